@@ -1,0 +1,29 @@
+const untouched = [
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  'expo(nent)?',
+  '@expo(nent)?/.*',
+  '@expo-google-fonts/.*',
+  'react-navigation',
+  '@react-navigation/.*',
+  'standard-navigation',
+  'react-redux',
+  '@reduxjs',
+  'redux',
+  'redux-saga',
+  '@redux-saga',
+  'immer',
+  'reselect',
+];
+
+module.exports = {
+  preset: 'jest-expo/android',
+  resolver: 'react-native-worklets/jest/resolver.js',
+  setupFiles: ['./jest.setup.js'],
+  testMatch: ['<rootDir>/{src,backend,scripts}/**/*.test.{ts,tsx}'],
+  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
+  transformIgnorePatterns: [
+    `/node_modules/(?!(${untouched.join('|')}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+  ],
+};

@@ -1,0 +1,22 @@
+import { configureStore } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { rootReducer } from './rootReducer';
+import { rootSaga } from './rootSaga';
+
+/** A store of its own for each test; the app has the one below. */
+export function createStore() {
+  const context: Record<string, unknown> = {};
+  const tasks = createSagaMiddleware({ context });
+  const created = configureStore({
+    reducer: rootReducer,
+    middleware: () => [tasks] as never,
+  });
+  context.tools = created;
+  tasks.run(rootSaga);
+  return created;
+}
+
+export const store = createStore();
+
+export type RootState = ReturnType<typeof rootReducer>;
+export type AppDispatch = typeof store.dispatch;

@@ -1,0 +1,138 @@
+import axios, { type AxiosError, type AxiosResponse } from 'axios';
+import axiosRetry, { isIdempotentRequestError } from 'axios-retry';
+import { apiEndPoints } from './endpoints';
+import { logFailure } from './log';
+import { apiBaseUrl, clientId } from './settings';
+import { formHeaders, type LocalFile, toFormPart } from './upload';
+
+export type ApiRequest<Params = unknown> = {
+  method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+  /** A path of `apiEndPoints` with its query or id; it follows the base address with nothing between. */
+  url: string;
+  params?: Params;
+  baseUrl?: string;
+  /** Send `params` of a POST as they are, not as a copy of their fields. */
+  directParams?: boolean;
+  headers?: Record<string, string>;
+  jwtToken?: string | null;
+};
+
+export type UploadRequest = Omit<ApiRequest, 'params' | 'directParams'> & {
+  params?: LocalFile | FormData;
+  /** `params` is the whole form already. */
+  isFormDataProvided?: boolean;
+  /** Hears the share sent, in percent. */
+  onProgress?: (percent: number) => void;
+};
+
+export type ApiResponse<Body> = Pick<AxiosResponse<Body>, 'status' | 'headers' | 'data'>;
+
+/** What `send` and `sendFile` reject with; `response` is there when the server answered. */
+export type ApiError<Body = { message?: string; error?: string; statusCode?: number }> = AxiosError<Body>;
+
+const json = axios.create({
+  timeout: 15_000,
+  headers: {
+    'Accept-Headers': 'application/json',
+    'Content-Type': 'application/json',
+    'client-id': clientId,
+  },
+});
+
+/** Large photos and films take their time. */
+const upload = axios.create({ timeout: 900_000 });
+
+const filterPaths = [apiEndPoints.filters, apiEndPoints.searchFilters];
+const patientPaths = [
+  apiEndPoints.plp,
+  apiEndPoints.searchplp,
+  apiEndPoints.productDetails,
+  apiEndPoints.areaInfo,
+  apiEndPoints.productRequest,
+  apiEndPoints.similarProducts,
+  apiEndPoints.verifyOTP,
+  apiEndPoints.register,
+  apiEndPoints.user,
+  apiEndPoints.sendEmailOTP,
+];
+
+/** Filters are asked for again after any server error, the others only where that cannot do a thing twice. */
+export function isWorthRetrying(error: AxiosError): boolean {
+  const url = error.config?.url ?? '';
+  const isFilter = filterPaths.some((path) => url.includes(path));
+  if (!isFilter && !patientPaths.some((path) => url.includes(path))) return false;
+  const status = error.response?.status;
+  if (!status) return error.code === 'ERR_NETWORK';
+  if (status < 500) return false;
+  return isFilter
+    ? status !== 504 || isIdempotentRequestError(error)
+    : status !== 504 && isIdempotentRequestError(error);
+}
+
+axiosRetry(json, { retries: 2, retryDelay: (attempt) => attempt * 1500, retryCondition: isWorthRetrying });
+
+const authorization = (jwtToken?: string | null) => (jwtToken ? { Authorization: `Bearer ${jwtToken}` } : {});
+const unsupported = (method: string) => Promise.reject(new Error(`Unsupported method: ${method}`));
+
+/** A GET gives the body; every other method gives the whole response. */
+export function send<Body>(request: ApiRequest & { method: 'GET' }): Promise<Body>;
+export function send<Body>(
+  request: ApiRequest & { method: 'POST' | 'PUT' | 'PATCH' | 'DELETE' },
+): Promise<ApiResponse<Body>>;
+export async function send({
+  method,
+  url,
+  params,
+  baseUrl = apiBaseUrl,
+  directParams = false,
+  headers,
+  jwtToken,
+}: ApiRequest): Promise<unknown> {
+  const config = { method, url: baseUrl + url, headers: { ...headers, ...authorization(jwtToken) } };
+  switch (method) {
+    case 'GET':
+      return json
+        .request(config)
+        .then((response) => response.data)
+        .catch((error) => {
+          logFailure('err', error);
+          throw error;
+        });
+    case 'POST':
+      return json.request({ ...config, data: directParams ? params : { ...(params as object) } });
+    case 'PUT':
+    case 'PATCH':
+    case 'DELETE':
+      return json.request({ ...config, data: params });
+    default:
+      return unsupported(method);
+  }
+}
+
+/** Sends one picture as the form field "image", or a whole form, and gives the answer's body. */
+export async function sendFile<Body>({
+  method,
+  url,
+  params,
+  baseUrl = apiBaseUrl,
+  headers,
+  jwtToken,
+  isFormDataProvided = false,
+  onProgress,
+}: UploadRequest): Promise<Body> {
+  if (method !== 'POST') return unsupported(method);
+  const form = isFormDataProvided ? params : new FormData();
+  if (!isFormDataProvided) (form as FormData).append('image', await toFormPart(params as LocalFile));
+  try {
+    const response = await upload.post<Body>(baseUrl + url, form, {
+      headers: { ...formHeaders, ...headers, ...authorization(jwtToken) },
+      onUploadProgress: ({ loaded, total }) => {
+        if (total) onProgress?.(Math.round((loaded * 100) / total));
+      },
+    });
+    return response.data;
+  } catch (error) {
+    logFailure('err', error);
+    throw error;
+  }
+}

@@ -1,0 +1,20 @@
+export {
+  type ApiError,
+  type ApiRequest,
+  type ApiResponse,
+  send,
+  sendFile,
+  type UploadRequest,
+} from './client';
+export { apiEndPoints } from './endpoints';
+export { logFailure } from './log';
+export {
+  adminApiBaseUrl,
+  apiBaseUrl,
+  apiBaseVisenzeUrl,
+  CustomerSupportApiBaseUrl,
+  capEndpoint,
+  NotificationsApiBaseUrl,
+  newApiBaseUrl,
+  visenzeKeys,
+} from './settings';

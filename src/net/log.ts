@@ -1,0 +1,21 @@
+import { isAxiosError } from 'axios';
+
+/** What may be known of a failure outside the app: never headers, tokens, queries or bodies. */
+export function describeFailure(error: unknown): string {
+  if (isAxiosError(error)) {
+    const { config, response, code } = error;
+    const path = `${config?.baseURL ?? ''}${config?.url ?? ''}`
+      .replace(/^[a-z]+:\/\/[^/]*/i, '')
+      .split(/[?#]/)[0];
+    return [config?.method?.toUpperCase(), path, response?.status ?? code, response ? '' : error.message]
+      .filter(Boolean)
+      .join(' ');
+  }
+  return error instanceof Error ? error.message : String(error);
+}
+
+/** The one way to note that something went wrong and was dealt with. */
+export function logFailure(tag: string, error: unknown) {
+  // biome-ignore lint/suspicious/noConsole: this is the log
+  console.info(`${tag} ==> ${describeFailure(error)}`);
+}

@@ -1,0 +1,37 @@
+import { Platform } from 'react-native';
+
+/**
+ * Where everything lives outside the app. Each address can be set when the app is built, by a variable of the
+ * environment; without any, one machine serves them all: the page's own origin in a browser, and the computer's
+ * port 8080 as an Android emulator sees it.
+ */
+const oneMachine =
+  process.env.EXPO_PUBLIC_SERVICES_URL ??
+  (Platform.OS === 'web' ? globalThis.location?.origin : 'http://10.0.2.2:8080');
+
+export const apiBaseUrl = process.env.EXPO_PUBLIC_MAIN_API_URL ?? `${oneMachine}/main`;
+export const adminApiBaseUrl = process.env.EXPO_PUBLIC_ADMIN_API_URL ?? `${oneMachine}/admin`;
+export const newApiBaseUrl = process.env.EXPO_PUBLIC_NEWER_API_URL ?? `${oneMachine}/newer`;
+export const CustomerSupportApiBaseUrl = process.env.EXPO_PUBLIC_SUPPORT_API_URL ?? `${oneMachine}/support`;
+export const NotificationsApiBaseUrl =
+  process.env.EXPO_PUBLIC_NOTIFICATIONS_API_URL ?? `${oneMachine}/notifications`;
+export const capEndpoint = process.env.EXPO_PUBLIC_CAPTCHA_URL ?? `${oneMachine}/captcha/cap`;
+export const remoteConfigUrl = process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? `${oneMachine}/remote-config`;
+
+/** Search by photo. */
+export const apiBaseVisenzeUrl =
+  process.env.EXPO_PUBLIC_IMAGE_SEARCH_URL ?? `${oneMachine}/image-search/v1/product/search_by_image`;
+export const visenzeKeys = {
+  app_key: process.env.EXPO_PUBLIC_IMAGE_SEARCH_KEY ?? 'b7e1f09ac35d2e48f6a0c9b71d5e3fa8',
+  placement_id: process.env.EXPO_PUBLIC_IMAGE_SEARCH_PLACEMENT ?? '3130',
+};
+
+/** Names this app to the services. */
+export const clientId = process.env.EXPO_PUBLIC_CLIENT_ID ?? 'harbor_lumens';
+
+/** Pictures and films of the app itself; both end with a slash. */
+export const appAssetsBaseUrl = process.env.EXPO_PUBLIC_APP_ASSETS_URL ?? `${oneMachine}/media/assets/`;
+export const storeFilesBaseUrl = process.env.EXPO_PUBLIC_STORE_FILES_URL ?? `${oneMachine}/media/store/`;
+export const perksVideoUrl =
+  process.env.EXPO_PUBLIC_PERKS_VIDEO_URL ??
+  `${oneMachine}/media/store/videos/c/o/v/4cbc2900b88440ea9f4eccbf710f8732.mp4`;
