@@ -1,6 +1,7 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { globalSlice } from '#/core/globalSlice';
 import { themeSlice } from '#/core/theme';
+import { homeSlice } from '#/features/home/homeSlice';
 
 /** Holds the place of a feature that is not built yet: nothing in it, and no action changes it. */
 const empty: Readonly<Record<string, never>> = {};
@@ -15,7 +16,7 @@ export const rootReducer = combineReducers({
   plp: notBuilt,
   plpSearch: notBuilt,
   pdp: notBuilt,
-  home: notBuilt,
+  home: homeSlice.reducer,
   reels: notBuilt,
   search: notBuilt,
   cart: notBuilt,

@@ -1,8 +1,9 @@
-import { all, fork } from 'redux-saga/effects';
+import { all, call } from 'redux-saga/effects';
+import { homepageSaga } from '#/features/home/homeSaga';
 
 /** One background task for each feature that asks the services for something. */
-const tasks: (() => Generator)[] = [];
+const tasks = [homepageSaga];
 
 export function* rootSaga() {
-  yield all(tasks.map((task) => fork(task)));
+  yield all(tasks.map((task) => call(task)));
 }

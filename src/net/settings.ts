@@ -35,3 +35,17 @@ export const storeFilesBaseUrl = process.env.EXPO_PUBLIC_STORE_FILES_URL ?? `${o
 export const perksVideoUrl =
   process.env.EXPO_PUBLIC_PERKS_VIDEO_URL ??
   `${oneMachine}/media/store/videos/c/o/v/4cbc2900b88440ea9f4eccbf710f8732.mp4`;
+
+/** The retailer's two web domains, whose links open the app. */
+const [firstDomain, secondDomain] = (
+  process.env.EXPO_PUBLIC_WEB_DOMAINS ?? 'quelto.example,quelto-it.example'
+).split(',');
+export const webDomains = [firstDomain, secondDomain];
+export const webHosts = webDomains.map((domain) => `www.${domain}`);
+export const linkPrefixes = [
+  `${secondDomain}://`,
+  `https://${webHosts[1]}`,
+  'quelto://',
+  `https://${webHosts[0]}`,
+  `${firstDomain}://`,
+];

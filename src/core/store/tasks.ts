@@ -8,27 +8,39 @@ export type TaskTools = { dispatch: AppDispatch; getState: () => RootState };
 /** From the request's payload to the action that stores the answer; nothing when there is nothing to store. */
 export type Worker<Payload> = (payload: Payload, tools: TaskTools) => Promise<UnknownAction | undefined>;
 
-type Handler = {
-  type: string;
-  worker: Worker<never>;
-  failure: (payload: never, error: unknown) => UnknownAction;
+type Options = {
+  /**
+   * Names the query that the state is about, for lists that can be asked for again. An answer, or a failure, that
+   * comes when the state has moved on to another query is dropped.
+   */
+  query?: (state: RootState) => unknown;
 };
+
+/** An action that says no more than that the request failed, or one that is told which request and why. */
+type Failure<Payload> =
+  ((noArgument: void) => UnknownAction) | ((payload: Payload, error: unknown) => UnknownAction);
+
+type Handler = Options & { type: string; worker: Worker<never>; failure: Failure<never> };
 
 /** Ties a request action to the worker that answers it and to the action that says it failed. */
 export const on = <Payload>(
-  request: { type: string; (payload: Payload): { payload: Payload } },
+  request: { type: string } & ((payload: Payload) => { payload: Payload }),
   worker: Worker<Payload>,
-  failure: (payload: Payload, error: unknown) => UnknownAction,
-): Handler => ({ type: request.type, worker, failure });
+  failure: Failure<Payload>,
+  options: Options = {},
+): Handler => ({ type: request.type, worker, failure, ...options });
 
-function* run({ worker, failure }: Handler, action: UnknownAction & { payload?: unknown }) {
+function* run({ worker, failure, query }: Handler, action: UnknownAction & { payload?: unknown }) {
   const tools: TaskTools = yield getContext('tools');
+  const asked = query?.(tools.getState());
+  const isLate = () => query?.(tools.getState()) !== asked;
   try {
     const answer: UnknownAction | undefined = yield call(worker, action.payload as never, tools);
-    if (answer) yield put(answer);
+    if (answer && !isLate()) yield put(answer);
   } catch (error) {
     logFailure(action.type, error);
-    yield put(failure(action.payload as never, error));
+    if (!isLate())
+      yield put((failure as (payload: unknown, error: unknown) => UnknownAction)(action.payload, error));
   }
 }
 
@@ -37,6 +49,6 @@ function* run({ worker, failure }: Handler, action: UnknownAction & { payload?: 
  * its failure action, so no error can reach the other tasks.
  */
 export const backgroundTask = (...handlers: Handler[]) =>
-  function* task() {
+  function* task(): Generator {
     for (const handler of handlers) yield takeEvery(handler.type, run, handler);
   };

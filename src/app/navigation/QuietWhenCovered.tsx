@@ -1,0 +1,41 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactElement, useLayoutEffect, useState } from 'react';
+import { Provider, useStore } from 'react-redux';
+import { type Store } from 'redux';
+
+/** The same store, but whoever subscribes to it hears nothing while the gate is shut, and catches up when it opens. */
+function gate(store: Store) {
+  const listeners = new Set<() => void>();
+  let open = true;
+  return {
+    store: {
+      ...store,
+      subscribe(listener: () => void) {
+        const stop = store.subscribe(() => open && listener());
+        listeners.add(listener);
+        return () => {
+          listeners.delete(listener);
+          stop();
+        };
+      },
+    },
+    set(value: boolean) {
+      open = value;
+      if (open) for (const listener of listeners) listener();
+    },
+  };
+}
+
+/** A screen that another one covers does not draw again on store changes. */
+function QuietWhenCovered({ children }: { children: ReactElement }) {
+  const store = useStore();
+  const focused = useIsFocused();
+  const [gated] = useState(() => gate(store));
+  useLayoutEffect(() => gated.set(focused), [gated, focused]);
+  return <Provider store={gated.store}>{children}</Provider>;
+}
+
+/** The `screenLayout` of every navigator. `freezeOnBlur` is no substitute: with React 19 it can retry for ever. */
+export const quietWhenCovered = ({ children }: { children: ReactElement }) => (
+  <QuietWhenCovered>{children}</QuietWhenCovered>
+);

@@ -1,0 +1,28 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { coveredStyle } from './coveredStyle';
+import { quietWhenCovered } from './QuietWhenCovered';
+import { stackHeader } from './StackHeader';
+import { type StackNavigatorProps } from './StackNavigator';
+
+const Stack = createStackNavigator();
+
+/** In the browser the native stack would not animate, so the drawn one serves. */
+export const StackNavigator = ({ routes = [], animationEnabled = true }: StackNavigatorProps) => (
+  <Stack.Navigator
+    screenLayout={quietWhenCovered}
+    screenOptions={({ navigation, route }) => ({
+      animation: animationEnabled ? 'slide_from_right' : 'none',
+      detachPreviousScreen: false, // would hide it with `display: none`, see coveredStyle
+      cardStyle: coveredStyle(navigation, route),
+    })}
+  >
+    {routes.map(({ name, screen, headerVisible = false, headerRight = true, gestureEnabled }) => (
+      <Stack.Screen
+        key={name}
+        name={name}
+        getComponent={screen}
+        options={{ headerShown: headerVisible, header: stackHeader(headerRight), gestureEnabled }}
+      />
+    ))}
+  </Stack.Navigator>
+);

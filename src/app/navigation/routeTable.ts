@@ -1,0 +1,193 @@
+import { type ComponentType } from 'react';
+import { type RouteName, navigationRoutes as routes } from '#/core/vocabulary';
+import { type ScreenName, screens } from './screens';
+
+export type RouteEntry = {
+  name: RouteName;
+  /** Gives the screen when it is first opened. */
+  screen: () => ComponentType;
+  /** The stack draws its header above the screen. */
+  headerVisible?: boolean;
+  /** The stack's header carries the search icon. */
+  headerRight?: boolean;
+  gestureEnabled?: boolean;
+};
+
+type Options = Omit<RouteEntry, 'name' | 'screen'>;
+
+const route = (name: RouteName, screen: ScreenName, options: Options = {}): RouteEntry => ({
+  name,
+  screen: screens[screen],
+  ...options,
+});
+
+const header = { headerVisible: true };
+const plainHeader = { headerVisible: true, headerRight: false };
+const noBackGesture = { gestureEnabled: false };
+
+// Screens that several stacks hold, so that what is opened from a tab stays inside that tab.
+const PDP = route(routes.PDP, 'PDP');
+const CartScreen = route(routes.CartScreen, 'Cart');
+const FreeGiftPLP = route(routes.FreeGiftPLP, 'FreeGiftPLP');
+const WishListScreen = route(routes.WishListScreen, 'WishList');
+const Orders = route(routes.Orders, 'Orders', header);
+const OrderDetails = route(routes.OrderDetails, 'OrderDetails');
+const StoreOrderWebView = route(routes.StoreOrderWebView, 'StoreOrderWebView');
+const Reviews = route(routes.reviews, 'Reviews', header);
+const ReviewImages = route(routes.reviewImages, 'ReviewImages', header);
+const UGC = route(routes.UGC, 'UGC', header);
+const Discover = route(routes.Discover, 'Discover');
+const GridDiscover = route(routes.GridDiscover, 'GridDiscover');
+const PLP = route(routes.PLP, 'PLP', header);
+const QC_PLP = route(routes.QC_PLP, 'QC_PLP', header);
+const WTW = route(routes.WTW, 'WTW');
+const SearchEntryPage = route(routes.SearchEntryPage, 'SearchEntryPage');
+const PLPSearch = route(routes.PLPSearch, 'PLPSearch', header);
+const SaleHome = route(routes.SaleHome, 'SaleHome', header);
+const StreaksInfo = route(routes.StreaksInfo, 'StreaksInfo', header);
+
+export const creatorsProgramStack: RouteEntry[] = [
+  route(routes.CreatorsLandingPage, 'CreatorsLandingPage'),
+  route(routes.CreatorRegistration, 'CreatorRegistration'),
+  route(routes.CreatorsBottomTab, 'CreatorsBottomTab'),
+  route(routes.CreatorsGigDetails, 'CreatorsGigDetails'),
+  route(routes.GigPLP, 'GigPLP'),
+  route(routes.CreatorsGigFaqs, 'CreatorsGigFaqs'),
+  route(routes.CreatorsGigTermsAndConditions, 'CreatorsGigTermsAndConditions'),
+  route(routes.CreatorsPaymentSuccessPage, 'CreatorsPaymentSuccessPage'),
+  route(routes.CreatorsPaymentPending, 'CreatorsPaymentPending'),
+  route(routes.CreatorSupport, 'CreatorSupport'),
+  route(routes.CreatorAgreement, 'CreatorAgreement'),
+  route(routes.GigsAnalyticsDetails, 'GigsAnalyticsDetails'),
+  route(routes.PayoutRedeemSuccessPage, 'PayoutRedeemSuccessPage'),
+];
+
+export const giftCardStack: RouteEntry[] = [
+  route(routes.GiftCardLandingPage, 'GiftCardLandingPage'),
+  route(routes.GiftCardPastPurchasesPage, 'GiftCardPastPurchasesPage', plainHeader),
+  route(routes.GiftCardDetailsPage, 'GiftCardDetailPage'),
+  route(routes.GiftCardTnCPage, 'GiftCardTnCPage', plainHeader),
+  route(routes.GiftCardFaqsPage, 'GiftCardFaqsPage', plainHeader),
+  route(routes.GiftCardRedeem, 'GiftCardRedeem', plainHeader),
+  route(routes.GiftCardBuyPage, 'GiftCardBuyPage', plainHeader),
+  route(routes.GiftCardPaymentPage, 'GiftCardPayment'),
+  route(routes.GiftCardPaymentPendingPage, 'GiftCardPaymentPending'),
+  route(routes.GiftCardSuccessPage, 'GiftCardPaymentSuccess'),
+];
+
+/** The root stack: the tab bar, and every screen that covers it. */
+export const mainStack: RouteEntry[] = [
+  route(routes.TabBar, 'TabBar'),
+  route(routes.CameraScreen, 'CameraScreen'),
+  route(routes.ComingSoon, 'ComingSoon', plainHeader),
+  PDP,
+  CartScreen,
+  FreeGiftPLP,
+  route(routes.EditAddress, 'EditAddress', header),
+  route(routes.NewAddressPage, 'NewAddressPage'),
+  WishListScreen,
+  route(routes.SavedAddress, 'SavedAddress', header),
+  route(routes.ModifyAddress, 'ModifyAddress', header),
+  route(routes.CouponsScreen, 'Coupons'),
+  route(routes.Register, 'Register', { ...header, ...noBackGesture }),
+  route(routes.Payment, 'Payment'),
+  route(routes.PaymentPending, 'PaymentPending', noBackGesture),
+  route(routes.ThankYou, 'ThankYou', noBackGesture),
+  route(routes.UpdateProfile, 'UpdateProfile', header),
+  route(routes.Settings, 'Settings'),
+  route(routes.XFAQs, 'XFAQs', header),
+  route(routes.XTermsConditions, 'XTermsConditions', header),
+  route(routes.ContactUs, 'ContactUs', header),
+  Orders,
+  OrderDetails,
+  StoreOrderWebView,
+  route(routes.PostOrderWebView, 'PostOrderWebView'),
+  route(routes.storeLocator, 'StoreLocator'),
+  Reviews,
+  ReviewImages,
+  route(routes.PrivacyPolicy, 'PrivacyPolicy', header),
+  route(routes.XCoins, 'QueltoXHistory'),
+  route(routes.XPerks, 'QueltoXPerks'),
+  route(routes.Refunds, 'Refunds'),
+  route(routes.Nps, 'Nps'),
+  route(routes.ReturnAndExchange, 'ReturnAndExchange', header),
+  UGC,
+  route(routes.WebViewScreenChatBot, 'WebViewScreenChatBot'),
+  route(routes.Shipping, 'ShippingPage'),
+  ...creatorsProgramStack,
+  ...giftCardStack,
+];
+
+export const HomeStack: RouteEntry[] = [
+  route(routes.Home, 'Home'),
+  Discover,
+  GridDiscover,
+  PLP,
+  QC_PLP,
+  PDP,
+  ReviewImages,
+  Reviews,
+  WTW,
+  SearchEntryPage,
+  PLPSearch,
+  SaleHome,
+  CartScreen,
+  WishListScreen,
+  FreeGiftPLP,
+  UGC,
+];
+
+export const ShopStack: RouteEntry[] = [
+  route(routes.Shop, 'Shop'),
+  PLP,
+  QC_PLP,
+  PDP,
+  ReviewImages,
+  Reviews,
+  WTW,
+  SearchEntryPage,
+  PLPSearch,
+  SaleHome,
+  CartScreen,
+  WishListScreen,
+  FreeGiftPLP,
+];
+
+export const wtwStack: RouteEntry[] = [
+  WTW,
+  PLP,
+  PDP,
+  ReviewImages,
+  Reviews,
+  SearchEntryPage,
+  PLPSearch,
+  CartScreen,
+  WishListScreen,
+  FreeGiftPLP,
+];
+
+export const cartStack: RouteEntry[] = [
+  CartScreen,
+  FreeGiftPLP,
+  StreaksInfo,
+  PDP,
+  ReviewImages,
+  Reviews,
+  WishListScreen,
+];
+
+export const moreStack: RouteEntry[] = [
+  route(routes.Profile, 'Profile'),
+  Discover,
+  GridDiscover,
+  StreaksInfo,
+  CartScreen,
+  FreeGiftPLP,
+  PDP,
+  ReviewImages,
+  Reviews,
+  WishListScreen,
+  Orders,
+  OrderDetails,
+  StoreOrderWebView,
+];

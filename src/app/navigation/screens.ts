@@ -1,0 +1,105 @@
+import { type ComponentType } from 'react';
+
+/** Loads a screen's code when it is first opened, not when the app starts. */
+type Screen = () => ComponentType;
+
+/** A feature that is not built yet opens as a plain page with its name and a way back. */
+const plainPage: Screen = () => require('./PlainPage').PlainPage;
+
+/** Every screen of the app by its component's name. */
+export const screens = {
+  TabBar: () => require('./TabBar').TabBar,
+  ComingSoon: () => require('./ComingSoon').ComingSoon,
+
+  // Home and discovery
+  Home: () => require('#/features/home/screens/Home').Home,
+  Shop: plainPage,
+  WTW: plainPage,
+  SaleHome: plainPage,
+  Discover: plainPage,
+  GridDiscover: plainPage,
+
+  // Listing and search
+  PLP: plainPage,
+  QC_PLP: plainPage,
+  PLPSearch: plainPage,
+  SearchEntryPage: plainPage,
+  CameraScreen: plainPage,
+
+  // Product
+  PDP: plainPage,
+  Reviews: plainPage,
+  ReviewImages: plainPage,
+
+  // Bag and checkout
+  Cart: plainPage,
+  WishList: plainPage,
+  Coupons: plainPage,
+  FreeGiftPLP: plainPage,
+  ShippingPage: plainPage,
+  Payment: plainPage,
+  PaymentPending: plainPage,
+  ThankYou: plainPage,
+
+  // Addresses and stores
+  SavedAddress: plainPage,
+  NewAddressPage: plainPage,
+  EditAddress: plainPage,
+  ModifyAddress: plainPage,
+  StoreLocator: plainPage,
+
+  // Account
+  Profile: plainPage,
+  Register: plainPage,
+  UpdateProfile: plainPage,
+  Settings: plainPage,
+  ContactUs: plainPage,
+  PrivacyPolicy: plainPage,
+  WebViewScreenChatBot: plainPage,
+  Nps: plainPage,
+  UGC: plainPage,
+
+  // Orders
+  Orders: plainPage,
+  OrderDetails: plainPage,
+  PostOrderWebView: plainPage,
+  StoreOrderWebView: plainPage,
+  ReturnAndExchange: plainPage,
+  Refunds: plainPage,
+
+  // Loyalty club
+  QueltoXHistory: plainPage,
+  QueltoXPerks: plainPage,
+  XFAQs: plainPage,
+  XTermsConditions: plainPage,
+  StreaksInfo: plainPage,
+
+  // Creators programme
+  CreatorsLandingPage: plainPage,
+  CreatorRegistration: plainPage,
+  CreatorsBottomTab: plainPage,
+  CreatorsGigDetails: plainPage,
+  GigPLP: plainPage,
+  CreatorsGigFaqs: plainPage,
+  CreatorsGigTermsAndConditions: plainPage,
+  CreatorsPaymentSuccessPage: plainPage,
+  CreatorsPaymentPending: plainPage,
+  CreatorSupport: plainPage,
+  CreatorAgreement: plainPage,
+  GigsAnalyticsDetails: plainPage,
+  PayoutRedeemSuccessPage: plainPage,
+
+  // Gift cards
+  GiftCardLandingPage: plainPage,
+  GiftCardPastPurchasesPage: plainPage,
+  GiftCardDetailPage: plainPage,
+  GiftCardTnCPage: plainPage,
+  GiftCardFaqsPage: plainPage,
+  GiftCardRedeem: plainPage,
+  GiftCardBuyPage: plainPage,
+  GiftCardPayment: plainPage,
+  GiftCardPaymentPending: plainPage,
+  GiftCardPaymentSuccess: plainPage,
+} satisfies Record<string, Screen>;
+
+export type ScreenName = keyof typeof screens;

@@ -1,0 +1,53 @@
+import { isIos } from '#/core/vocabulary';
+import { type ListingResponse } from '#/features/listing/types';
+import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
+import { appVersion } from '#/platform/deviceInfo';
+import { type AppUpdateDetails, type HomeBanners, type MessageBar, type PromoTile } from './types';
+
+const get = <Body>(url: string, baseUrl?: string) => send<Body>({ method: 'GET', url, baseUrl });
+
+export const fetchHeroCarouselData = (isPlusStore = false) =>
+  get<PromoTile[]>(
+    isPlusStore ? apiEndPoints.plusStoreHeroCarousel : apiEndPoints.heroCarousel,
+    adminApiBaseUrl,
+  );
+
+export const fetchFeaturedCategories = (isPlusStore = false) =>
+  get<PromoTile[]>(
+    isPlusStore ? apiEndPoints.plusStoreFeaturedCategory : apiEndPoints.featuredCategories,
+    adminApiBaseUrl,
+  );
+
+/** The feed does without a message bar: a failure gives nothing. */
+export const fetchMessageBarData = () =>
+  get<{ data: MessageBar[] }>(apiEndPoints.messageBar, adminApiBaseUrl).then(
+    ({ data }) => data,
+    () => undefined,
+  );
+
+export const fetchHomeBanners = () =>
+  get<{ data: HomeBanners }>(`${apiEndPoints.homeBanners}&app_version=${appVersion}`, adminApiBaseUrl).then(
+    ({ data }) => data,
+  );
+
+/** Nobody is asked to update because this failed. */
+export const fetchAppUpdateDetails = () =>
+  get<{ data: { android?: AppUpdateDetails; ios?: AppUpdateDetails } }>(apiEndPoints.appUpdate).then(
+    ({ data }) => (isIos ? data.ios : data.android),
+    () => undefined,
+  );
+
+export type NewAndPopularQuery = {
+  page: number;
+  limit: number;
+  shopify_product_type?: string;
+  isPlusStore?: boolean;
+};
+
+export function fetchNewAndPopular({ page, limit, shopify_product_type, isPlusStore }: NewAndPopularQuery) {
+  const type = shopify_product_type ? `&${new URLSearchParams({ shopify_product_type })}` : '';
+  const style = isPlusStore ? '&style=Quelto Plus' : '';
+  return get<{ data: ListingResponse }>(
+    `${apiEndPoints.newAndPopular}?page=${page}&limit=${limit}${type}${style}`,
+  ).then(({ data }) => data);
+}

@@ -1,0 +1,159 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { type Position } from '#/core/delivery/types';
+import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
+import { type NewAndPopularQuery } from './homeApi';
+import { type HomeBanners, type MessageBar, type PromoTile, XVisibility } from './types';
+
+const initialState = {
+  /** Every hero tile of the current store; the shown ones are always filtered from here. */
+  heroCarouselDataAll: [] as PromoTile[],
+  heroCarouselData: [] as PromoTile[],
+  featuredCategoriesAll: [] as PromoTile[],
+  featuredCategories: [] as PromoTile[],
+  messageBarData: {} as MessageBar | undefined,
+  homeStaticBanners: { top: [], bottom: [], quick_com_info: null } as HomeBanners,
+  /** Quick-delivery fee in rupees, for members and for others. */
+  qcShippingFee: { x: 29, non_x: 49 },
+  /** The feed is being loaded anew, as on a switch of the store. */
+  isHomeLoading: false,
+  openDeliveryPromiseModal: false,
+  defaultAddressIndex: 0,
+
+  // The rail of new and popular products
+  newAndPopularList: [] as ProductSummary[],
+  newAndPopularTotalCount: 0,
+  /** The page that the next "more" request asks for. */
+  homePageCount: 1,
+  /** Counts the rail's queries, so that an answer to an earlier one can be told from the current. */
+  newAndPopularQuery: 0,
+  isNewAndPopularLoading: false,
+  isNPLoading: false,
+  topProductsChips: null as Record<string, number | string> | null,
+  isTopProductsChipsInitialized: false,
+  /** A request to load the rail again from its first page, chips included. */
+  refetchNP: false,
+};
+
+export type HomeState = typeof initialState;
+
+export type NewAndPopularRequest = NewAndPopularQuery & { refetch?: boolean; refetchNP?: boolean };
+
+const inOrder = (tiles: PromoTile[]) => [...tiles].sort((a, b) => a.position - b.position);
+const leadsToQuickDelivery = (tile: PromoTile) => tile.value === 'quick-com';
+
+/** The tiles that this shopper may see. */
+const tilesFor = (tiles: PromoTile[], isXUser: boolean, isQCEligible: boolean) => {
+  const hidden = isXUser ? XVisibility.NON_X_ONLY : XVisibility.X_ONLY;
+  return tiles.filter(
+    (tile) => tile.x_visibility !== hidden && (isQCEligible || !leadsToQuickDelivery(tile)),
+  );
+};
+
+const categoriesFor = (tiles: PromoTile[], isQCEligible: boolean) =>
+  isQCEligible ? tiles : tiles.filter((tile) => !leadsToQuickDelivery(tile));
+
+export const homeSlice = createSlice({
+  name: 'home',
+  initialState,
+  reducers: {
+    setHeroCarouselData(state, { payload }: PayloadAction<PromoTile[]>) {
+      state.heroCarouselDataAll = inOrder(payload);
+      state.heroCarouselData = tilesFor(state.heroCarouselDataAll, false, false);
+    },
+    updateHeroCarouselData(state, { payload }: PayloadAction<{ isXUser: boolean; isQCEligible: boolean }>) {
+      if (!state.heroCarouselDataAll.length) return;
+      state.heroCarouselData = tilesFor(state.heroCarouselDataAll, payload.isXUser, payload.isQCEligible);
+    },
+    setFeaturedCategories(
+      state,
+      {
+        payload: { data, isQCEligible = false },
+      }: PayloadAction<{ data: PromoTile[]; isQCEligible?: boolean }>,
+    ) {
+      state.featuredCategoriesAll = inOrder(data);
+      state.featuredCategories = categoriesFor(state.featuredCategoriesAll, isQCEligible);
+    },
+    updateFeaturedCategoriesForQuickCom(state, { payload: isQCEligible }: PayloadAction<boolean>) {
+      if (!state.featuredCategoriesAll.length) return;
+      state.featuredCategories = categoriesFor(state.featuredCategoriesAll, isQCEligible);
+    },
+    setMessageBarData(state, { payload }: PayloadAction<MessageBar[] | undefined>) {
+      if (payload) state.messageBarData = payload[0];
+    },
+    setHomeStaticBanners(state, { payload }: PayloadAction<HomeBanners | undefined>) {
+      if (!payload) return;
+      state.homeStaticBanners = payload;
+      state.qcShippingFee = payload.quick_com_info?.shipping_fee ?? state.qcShippingFee;
+    },
+    setIsHomeLoading(state, { payload }: PayloadAction<boolean>) {
+      state.isHomeLoading = payload;
+    },
+    setOpenDeliveryPromiseModal(state, { payload }: PayloadAction<boolean>) {
+      state.openDeliveryPromiseModal = payload;
+    },
+    setAddressIndex(state, { payload }: PayloadAction<number>) {
+      state.defaultAddressIndex = payload;
+    },
+    setRefetchNP(state, { payload }: PayloadAction<boolean>) {
+      state.refetchNP = payload;
+    },
+    fetchNewAndPopularList(state, { payload }: PayloadAction<NewAndPopularRequest>) {
+      state.homePageCount += 1;
+      if (!state.newAndPopularList.length) state.isNPLoading = true;
+      if (payload.refetch) {
+        state.newAndPopularQuery += 1;
+        state.homePageCount = 2;
+        state.isNewAndPopularLoading = true;
+        state.newAndPopularList = [];
+        state.newAndPopularTotalCount = 0;
+      }
+      if (payload.refetchNP) {
+        state.topProductsChips = null;
+        state.isTopProductsChipsInitialized = false;
+      }
+    },
+    fetchNewAndPopularListSuccess(state, { payload }: PayloadAction<ListingResponse>) {
+      state.newAndPopularList.push(...payload.products);
+      state.newAndPopularTotalCount = payload.total_count;
+      if (!state.isTopProductsChipsInitialized) {
+        state.topProductsChips = payload.product_types ?? null;
+        state.isTopProductsChipsInitialized = true;
+      }
+      state.isNPLoading = false;
+      state.isNewAndPopularLoading = false;
+    },
+    fetchNewAndPopularListFailure(state) {
+      state.isNPLoading = false;
+      state.isNewAndPopularLoading = false;
+      state.homePageCount -= 1;
+    },
+    updateNewAndPopularData(
+      state,
+      {
+        payload: { location, eligibleDistanceInKm },
+      }: PayloadAction<{ location: Position | null; eligibleDistanceInKm?: number }>,
+    ) {
+      for (const product of state.newAndPopularList) {
+        product.quick_com = isEligibleForQuickCom(product.variants, location, eligibleDistanceInKm);
+      }
+    },
+  },
+});
+
+export const {
+  setHeroCarouselData,
+  updateHeroCarouselData,
+  setFeaturedCategories,
+  updateFeaturedCategoriesForQuickCom,
+  setMessageBarData,
+  setHomeStaticBanners,
+  setIsHomeLoading,
+  setOpenDeliveryPromiseModal,
+  setAddressIndex,
+  setRefetchNP,
+  fetchNewAndPopularList,
+  fetchNewAndPopularListSuccess,
+  fetchNewAndPopularListFailure,
+  updateNewAndPopularData,
+} = homeSlice.actions;

@@ -1,0 +1,48 @@
+import { type SizeVariant } from '#/features/product/types';
+
+/** A product as every list carries it. */
+export type ProductSummary = {
+  id: number | string;
+  /** Opens the product page; keys the wishlist and the bag. */
+  shopify_product_id: number;
+  title: string;
+  preview_image: string;
+  images: string[];
+  /** List price; 0 and null count as not set. */
+  mrp: number | null;
+  /** What the shopper pays, in rupees. */
+  selling_price: number;
+  wishlist_count: number;
+  colors: string[];
+  shopify_product_type: string;
+  variants: SizeVariant[];
+  total_inventory: number;
+  /** Set by the app: a store near the shopper has it for quick delivery. */
+  quick_com?: boolean;
+};
+
+/** One page of products, the `data` of every list endpoint. */
+export type ListingResponse = {
+  products: ProductSummary[];
+  total_count: number;
+  /** Product types of the answer, from which rails make their chips. */
+  product_types?: Record<string, number | string>;
+  banner?: { url: string };
+  /** Keyword search only. */
+  is_partial_search?: boolean;
+  query?: { keyword?: string; modified_keyword?: string; page?: number | string };
+  /** New arrivals only. */
+  new_feed_sting?: string;
+  recent_published_count?: number;
+};
+
+/** A chip above a listing; the "ALL" chip has an empty name and value. */
+export type ListingChip = { attribute_label: string; attribute_name: string; attribute_value: string };
+
+export type FacetValue = { attribute_value: string; count: number };
+
+/** Filter groups in the order in which they are shown. */
+export type FilterFacets = Record<string, FacetValue[]>;
+
+/** The query of a listing, in the order in which its pairs were added. */
+export type ListingFilters = Record<string, string | number | boolean>;
