@@ -1,0 +1,12 @@
+export { logCrashlytics, recordLog } from './crashLog';
+export { eventName } from './eventNames';
+export { facebookEventName, screenName } from './names';
+export {
+  addClevertapEvent,
+  addFirebaseEvent,
+  addFirebaseScreen,
+  logFacebookEvent,
+  logFacebookPurchase,
+  type PurchaseConversion,
+  trackPurchaseEvent,
+} from './receivers';

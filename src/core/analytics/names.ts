@@ -1,0 +1,38 @@
+export const facebookEventName = {
+  Search: 'Search',
+  Add_To_Cart: 'Add to cart',
+  Add_To_WishList: 'Add to wishlist',
+  Remove_From_Cart: 'remove_from_cart',
+  Initiate_Checkout: 'Initiate checkout',
+  Add_Shipping_Info: 'add_shipping_info',
+  Login: 'login',
+  Remove_from_WishList: 'remove_from_wishlist',
+  Activate_App: 'ActivateAPP',
+} as const;
+
+/** Screens by the names under which their views are counted. */
+export const screenName = {
+  Home: 'Home',
+  QueltoIt: 'Quelto-it',
+  Shop: 'Shop',
+  Cart: 'Cart',
+  Wishlist: 'Wishlist',
+  Profile: 'Profile',
+  PLP: 'PLP',
+  PLPSearch: 'PLPSearch',
+  Search_Entry: 'Search entry',
+  Order_List: 'Order list',
+  Order_Details: 'Order details',
+  Payment: 'Payment',
+  Address_Form: 'Address form',
+  Address_Select: 'Address select',
+  Stores: 'Stores',
+  Profile_Details: 'Profile details',
+  Thank_You_Page: 'Thank you page',
+  Product: 'Product',
+  Image_Search: 'Image search',
+  Festive_Sale: 'Festive sale',
+  Worth_the_Wait: 'Worth the wait',
+  Error_Fallback: 'App Exception fallback',
+  Refunds: 'Refunds',
+} as const;

@@ -1,0 +1,79 @@
+import { adminApiBaseUrl, apiEndPoints, logFailure, send } from '#/net';
+import { cleverTap } from '#/platform/analyticsCleverTap';
+import { facebookAppEvents } from '#/platform/analyticsFacebook';
+import { firebaseAnalytics } from '#/platform/analyticsFirebase';
+import { type EventParams } from '#/platform/analyticsRecord';
+
+// Nobody waits for these, and none but CleverTap's can fail towards its caller.
+
+export async function addFirebaseEvent(name: string, params: EventParams = {}) {
+  try {
+    await firebaseAnalytics.logEvent(name, params);
+  } catch (error) {
+    logFailure(`Failed to log ${name} event`, error);
+  }
+}
+
+export async function addFirebaseScreen(name: string) {
+  try {
+    await firebaseAnalytics.logScreenView({ screen_name: name, screen_class: name });
+  } catch (error) {
+    logFailure(`Failed to log ${name} event`, error);
+  }
+}
+
+export const addClevertapEvent = (name: string, properties: EventParams = {}) =>
+  cleverTap.recordEvent(name, properties);
+
+export function logFacebookEvent(name: string, params: EventParams = {}) {
+  try {
+    if (!name) throw new Error('Event name is required');
+    facebookAppEvents.logEvent(name, params);
+  } catch (error) {
+    logFailure('Failed to log Facebook event', error);
+  }
+}
+
+export function logFacebookPurchase(amount: number, currency: string, params: EventParams = {}) {
+  try {
+    facebookAppEvents.logPurchase(amount, currency, params);
+  } catch (error) {
+    logFailure('Failed to log Facebook purchase event', error);
+  }
+}
+
+/** A completed order as the retailer's own marketing counts it. */
+export type PurchaseConversion = {
+  actionSource: 'app';
+  /** The order's number, so that the same purchase reported from elsewhere counts once. */
+  eventId: string;
+  eventName: 'Purchase';
+  /** The product ids of the order's lines, as a JSON list of texts. */
+  productId: string;
+  /** How many lines the order has. */
+  quantity: number;
+  currency: 'INR';
+  value: number;
+  extinfo_version: 'a2' | 'i2';
+  app_data: {
+    app_version: string;
+    application_tracking_enabled: true;
+    advertiser_tracking_enabled: true;
+    extinfo: [appVersion: string, platform: string];
+  };
+  x_info: { is_active: boolean; phone: string; x_coins: number; amount_saved: number };
+};
+
+export async function trackPurchaseEvent(purchase: PurchaseConversion, jwtToken: string | null) {
+  try {
+    await send({
+      method: 'POST',
+      url: apiEndPoints.CAPIEndpoint,
+      baseUrl: adminApiBaseUrl,
+      params: purchase,
+      jwtToken,
+    });
+  } catch (error) {
+    logFailure('Failed to track purchase event', error);
+  }
+}
