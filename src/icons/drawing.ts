@@ -1,4 +1,5 @@
-import { type ColourName } from '#/core/theme';
+import { type ReactElement } from 'react';
+import { type ColourName, type Palette } from '#/core/theme';
 
 /** What an icon is given by whoever shows it. */
 export type IconProps = {
@@ -44,10 +45,27 @@ export type Shape = Look &
     | { group: Shape[] }
   );
 
-/** An icon as data. Without `viewBox` it draws in layout units from the top left corner. */
+/**
+ * An icon as data. Without `viewBox` it draws in layout units from the top left corner.
+ * A drawing that names no `fill` is not filled; lines are 1 unit wide unless they say otherwise.
+ */
 export type Drawing = Look & {
   viewBox?: [width: number, height: number];
   /** A size of its own, whatever the caller asks for. */
   fixedSize?: [width: number, height: number];
   shapes: Shape[];
 };
+
+/** What a drawing that is a component receives: the caller's wishes, with a size in any case, and the palette. */
+export type IconComponentProps = IconProps & {
+  height: number;
+  width: number;
+  opacity: number;
+  theme: Palette;
+};
+
+/** For drawings that need more than data: gradients, masks, pictures. Take their ids from `useId`. */
+export type IconComponent = (props: IconComponentProps) => ReactElement;
+
+/** A family of icons: what its file exports. */
+export type Icons<Name extends string> = { readonly [Icon in Name]?: Drawing | IconComponent };

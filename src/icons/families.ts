@@ -1,0 +1,39 @@
+import { type Drawing, type IconComponent } from './drawing';
+import { type IconFamily, type IconName, iconNames, type NamesOf } from './names';
+
+/**
+ * The files of drawings. Each is a `require` in a function, so that it runs when its first icon is drawn and
+ * not when the app starts.
+ */
+const families = {
+  tabs: () => (require('./drawings/tabs') as typeof import('./drawings/tabs')).tabs,
+  controls: () => (require('./drawings/controls') as typeof import('./drawings/controls')).controls,
+  search: () => (require('./drawings/search') as typeof import('./drawings/search')).search,
+  media: () => (require('./drawings/media') as typeof import('./drawings/media')).media,
+  marks: () => (require('./drawings/marks') as typeof import('./drawings/marks')).marks,
+  payment: () => (require('./drawings/payment') as typeof import('./drawings/payment')).payment,
+  club: () => (require('./drawings/club') as typeof import('./drawings/club')).club,
+  wallet: () => (require('./drawings/wallet') as typeof import('./drawings/wallet')).wallet,
+  commerce: () => (require('./drawings/commerce') as typeof import('./drawings/commerce')).commerce,
+  creators: () => (require('./drawings/creators') as typeof import('./drawings/creators')).creators,
+  location: () => (require('./drawings/location') as typeof import('./drawings/location')).location,
+  shopScenes: () => (require('./illustrations/shop') as typeof import('./illustrations/shop')).shop,
+  creatorScenes: () =>
+    (require('./illustrations/creators') as typeof import('./illustrations/creators')).creators,
+  helpScenes: () => (require('./illustrations/help') as typeof import('./illustrations/help')).help,
+} satisfies {
+  [Family in IconFamily]: () => { readonly [Name in NamesOf<Family>]?: Drawing | IconComponent };
+};
+
+const familyOf = new Map<string, IconFamily>();
+for (const family of Object.keys(iconNames) as IconFamily[]) {
+  for (const name of iconNames[family]) familyOf.set(name, family);
+}
+
+/** The drawing that bears exactly this name. */
+export function findIcon(name: string): Drawing | IconComponent | undefined {
+  const family = familyOf.get(name);
+  if (!family) return undefined;
+  const icons: { readonly [Name in IconName]?: Drawing | IconComponent } = families[family]();
+  return icons[name as IconName];
+}

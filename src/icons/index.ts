@@ -1,0 +1,3 @@
+export type { IconProps } from './drawing';
+export type { IconName } from './names';
+export { SvgIcon, type SvgIconProps } from './SvgIcon';
