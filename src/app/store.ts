@@ -9,7 +9,13 @@ export function createStore() {
   const tasks = createSagaMiddleware({ context });
   const created = configureStore({
     reducer: rootReducer,
-    middleware: () => [tasks] as never,
+    middleware: (defaults) =>
+      defaults({
+        thunk: false,
+        serializableCheck: false,
+        immutableCheck: false,
+        actionCreatorCheck: false,
+      }).concat(tasks),
   });
   context.tools = created;
   tasks.run(rootSaga);

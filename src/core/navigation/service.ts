@@ -1,3 +1,5 @@
+// biome-ignore-all lint/correctness/useHookAtTopLevel: three hooks here keep the names that every screen knows them by
+
 import {
   CommonActions,
   createNavigationContainerRef,
@@ -43,7 +45,8 @@ function open(navigator: NavigationState, name: string, params?: RouteParams): v
   if (typeof params?.screen === 'string') {
     const stack = inside(navigator.routes.findLast((route) => route.name === name));
     if (stack && holds(params.screen)(stack)) {
-      return open(stack, params.screen, params.params as RouteParams | undefined);
+      open(stack, params.screen, params.params as RouteParams | undefined);
+      return;
     }
     // A tab that was never shown has no stack yet; its first screen still belongs below the one asked for.
     if (navigator.type === 'tab') given = { ...params, initial: false };

@@ -1,4 +1,4 @@
-import { type UnknownAction } from '@reduxjs/toolkit';
+import { type ActionCreatorWithoutPayload, type UnknownAction } from '@reduxjs/toolkit';
 import { call, getContext, put, takeEvery } from 'redux-saga/effects';
 import { type AppDispatch, type RootState } from '#/app/store';
 import { logFailure } from '#/net/log';
@@ -17,8 +17,7 @@ type Options = {
 };
 
 /** An action that says no more than that the request failed, or one that is told which request and why. */
-type Failure<Payload> =
-  ((noArgument: void) => UnknownAction) | ((payload: Payload, error: unknown) => UnknownAction);
+type Failure<Payload> = ActionCreatorWithoutPayload | ((payload: Payload, error: unknown) => UnknownAction);
 
 type Handler = Options & { type: string; worker: Worker<never>; failure: Failure<never> };
 

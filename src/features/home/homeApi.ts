@@ -2,7 +2,7 @@ import { isIos } from '#/core/vocabulary';
 import { type ListingResponse } from '#/features/listing/types';
 import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
 import { appVersion } from '#/platform/deviceInfo';
-import { type AppUpdateDetails, type HomeBanners, type MessageBar, type PromoTile } from './types';
+import { type AppUpdate, type HomeBanners, type MessageBar, type PromoTile } from './types';
 
 const get = <Body>(url: string, baseUrl?: string) => send<Body>({ method: 'GET', url, baseUrl });
 
@@ -32,7 +32,7 @@ export const fetchHomeBanners = () =>
 
 /** Nobody is asked to update because this failed. */
 export const fetchAppUpdateDetails = () =>
-  get<{ data: { android?: AppUpdateDetails; ios?: AppUpdateDetails } }>(apiEndPoints.appUpdate).then(
+  get<{ data: { android?: AppUpdate; ios?: AppUpdate } }>(apiEndPoints.appUpdate).then(
     ({ data }) => (isIos ? data.ios : data.android),
     () => undefined,
   );

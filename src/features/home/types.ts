@@ -48,4 +48,4 @@ export type QuickDeliveryInfo = {
 export type HomeBanners = { top: PromoTile[]; bottom: PromoTile[]; quick_com_info: QuickDeliveryInfo | null };
 
 /** The versions that ask for an update, for one platform. */
-export type AppUpdateDetails = { hard?: { update_version?: string }; soft?: { update_version?: string } };
+export type AppUpdate = { hard?: { update_version?: string }; soft?: { update_version?: string } };

@@ -1,0 +1,19 @@
+import { useFonts } from 'expo-font';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { fontFiles } from '#/core/theme/fontFiles';
+import { Root } from './Root';
+import { store } from './store';
+
+export function App() {
+  // A font that cannot be loaded is no reason to show nothing: the system's own takes its place.
+  const [loaded, failed] = useFonts(fontFiles);
+  if (!loaded && !failed) return null;
+  return (
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <Root />
+      </Provider>
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,9 @@
+import { paletteStyles, vs } from '#/core/theme';
+import { isIos } from '#/core/vocabulary';
+
+export const TabBarStyles = paletteStyles((palette) => ({
+  bar: { backgroundColor: palette.primaryBackground, borderTopWidth: 0 },
+  hidden: { display: 'none' },
+  button: { flex: 1, alignItems: 'center', paddingTop: vs(isIos ? 16 : 10), height: vs(50) },
+  pressed: { opacity: 0.5 },
+}));

@@ -1,0 +1,113 @@
+import { type ComponentType } from 'react';
+import { setPreviousTab, setShowLoginModal } from '#/core/globalSlice';
+import { getRouteName, navigate, pop } from '#/core/navigation';
+import { type AppDispatch } from '#/core/store';
+import { type Palette } from '#/core/theme';
+import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
+import {
+  CartStackNavigator,
+  HomeStackNavigator,
+  MoreStackNavigator,
+  ShopStackNavigator,
+  WTWStackNavigator,
+} from './tabStacks';
+
+export type TabItem = {
+  item_id: 'home' | 'shop' | 'new' | 'cart' | 'profile';
+  /** The tab's route. */
+  route: string;
+  /** What a screen reader calls it. */
+  label: string;
+  component: ComponentType;
+  visible: boolean;
+  /** Shown in place of an icon. */
+  title?: string;
+};
+
+export const bottomNavData = (): TabItem[] => [
+  { item_id: 'home', route: 'HomeStack', label: 'Home', component: HomeStackNavigator, visible: true },
+  { item_id: 'shop', route: 'ShopStack', label: 'Shop', component: ShopStackNavigator, visible: true },
+  {
+    item_id: 'new',
+    route: 'wtwStack',
+    label: 'New',
+    component: WTWStackNavigator,
+    visible: true,
+    title: 'NEW',
+  },
+  { item_id: 'cart', route: 'CartStack', label: 'Bag', component: CartStackNavigator, visible: true },
+  { item_id: 'profile', route: 'profile', label: 'Profile', component: MoreStackNavigator, visible: true },
+];
+
+export const getSvgIconProps = (id: TabItem['item_id'], palette: Palette, focused: boolean) => {
+  switch (id) {
+    case 'shop':
+      return {
+        name: svgIconsName.ShopSvg,
+        primaryColor: focused ? palette.tertiaryColor : palette.primaryBackground,
+      };
+    case 'cart':
+      return { name: svgIconsName.CartActiveSvg };
+    case 'profile':
+      return {
+        name: svgIconsName.ProfileInactiveSvg,
+        secondaryColor: focused ? palette.primaryText : palette.primaryBackground,
+      };
+    default:
+      return { name: focused ? svgIconsName.HomeActiveSvg : svgIconsName.HomeInactiveSvg };
+  }
+};
+
+/** A tab's first screen, and the route name that counts as "already there" when the tab is pressed. */
+const firstScreens: Record<string, { screen: string; current: string }> = {
+  ShopStack: { screen: navigationRoutes.Shop, current: 'shop' },
+  HomeStack: { screen: navigationRoutes.Home, current: 'home' },
+  wtwStack: { screen: navigationRoutes.WTW, current: 'new' },
+  CartStack: { screen: navigationRoutes.CartScreen, current: 'cart' },
+};
+
+/** What a press on a tab does; `ownPress` is what the tab navigator itself would do. */
+export function handleTabNavigation(
+  item: TabItem,
+  ownPress: () => void,
+  userId: string,
+  dispatch: AppDispatch,
+) {
+  const current = getRouteName();
+  if (current === navigationRoutes.PLP || current === navigationRoutes.PLPSearch) pop(1);
+  if (item.item_id !== 'cart') dispatch(setPreviousTab(item.route));
+  if (item.item_id === 'profile' && !userId) {
+    dispatch(setShowLoginModal({ open: true, type: 'PROFILE' }));
+    return;
+  }
+  const target = firstScreens[item.route];
+  if (!target) return ownPress();
+  navigate(item.route, {
+    screen: target.screen,
+    params: { scrollToTop: current === target.current, fromBottomNav: true },
+  });
+}
+
+const routesWithoutTabBar: string[] = [
+  navigationRoutes.CartScreen,
+  'CartStack',
+  navigationRoutes.SearchEntryPage,
+  navigationRoutes.WishListScreen,
+  navigationRoutes.Orders,
+  navigationRoutes.StoreOrderWebView,
+  navigationRoutes.PostOrderWebView,
+  navigationRoutes.OrderDetails,
+  navigationRoutes.FreeGiftPLP,
+  navigationRoutes.StreaksInfo,
+  navigationRoutes.reviewImages,
+  navigationRoutes.reviews,
+  navigationRoutes.UGC,
+];
+
+/** Whether the screen in front leaves room for the tab bar. */
+export function getTabBarVisibility(hideBottomNav = false): 'none' | 'flex' {
+  const current = getRouteName();
+  const isHidden =
+    routesWithoutTabBar.includes(current) || (hideBottomNav && current === navigationRoutes.Profile);
+  return isHidden ? 'none' : 'flex';
+}
