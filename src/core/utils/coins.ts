@@ -1,0 +1,10 @@
+/** The kinds of entries in the history of coins, as its chips name them and as the services do. */
+export const allPointsChips = [
+  { name: 'All', arg: 'all' },
+  { name: 'Earned', arg: 'credit' },
+  { name: 'Redeemed', arg: 'debit' },
+  { name: 'Expired', arg: 'expiry' },
+] as const;
+
+export const getChipArgument = (name: string) =>
+  allPointsChips.find((chip) => chip.name === name)?.arg ?? null;

@@ -1,0 +1,148 @@
+import dayjs from 'dayjs';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import utc from 'dayjs/plugin/utc';
+import { monthNames } from '#/core/vocabulary';
+import { logFailure } from '#/net/log';
+
+dayjs.extend(utc);
+dayjs.extend(relativeTime);
+
+type DateLike = Date | string | number;
+
+const second = 1000;
+const minute = 60 * second;
+const hour = 60 * minute;
+const day = 24 * hour;
+const week = 7 * day;
+
+/** Sale times come as the Indian clock reads, but written as if they were UTC. */
+const indianOffset = 5.5 * hour;
+
+/** Not every engine reads a blank between date and time. */
+const readDate = (value: DateLike) =>
+  new Date(typeof value === 'string' ? value.trim().replace(/^(\d{4}-\d\d-\d\d) (?=\d)/, '$1T') : value);
+
+/** Calendar days from today; midnights are compared, which a change of the clocks moves by an hour. */
+const daysFromToday = (date: Date) =>
+  Math.round((dayjs(date).startOf('day').valueOf() - dayjs().startOf('day').valueOf()) / day);
+
+// Deliveries
+
+export function getEDDText(days: number | string): string {
+  if (Number(days) === 0) return 'Today';
+  return Number(days) === 1 ? 'Tomorrow' : `${days} days`;
+}
+
+/** Days until a delivery date such as "December 20" or "December 20, 2026". */
+export function getDaysDifference(text: string): number {
+  const [month, dayOfMonth, year] = text.split(' ');
+  const at = (inYear: number) =>
+    daysFromToday(
+      new Date(
+        inYear,
+        monthNames.indexOf(month.toUpperCase()),
+        Number.parseInt(dayOfMonth.replace(',', ''), 10),
+      ),
+    );
+  if (year) return at(Number(year));
+  const thisYear = new Date().getFullYear();
+  const days = at(thisYear);
+  // In December a delivery "January 3" is on its way, not eleven months late.
+  return days < -182 ? at(thisYear + 1) : days;
+}
+
+export const paymentEDDText = (text: string) => getEDDText(getDaysDifference(text));
+
+/** How soon a drop goes live, in words. */
+export function getDropsText(goLive: DateLike): string {
+  const days = daysFromToday(readDate(goLive));
+  if (days === 1) return 'tomorrow';
+  if (days === 2) return 'in 2 days';
+  return days > 2 ? 'soon' : '';
+}
+
+// Dates as they are shown
+
+/** 03/05/2025 for the fifth of March. */
+export const formatDate = (date: DateLike) => dayjs(readDate(date)).format('MM/DD/YYYY');
+
+/** March 5, 2025 */
+export const formatDate2 = (date: DateLike) => dayjs(readDate(date)).format('MMMM D, YYYY');
+
+/** MARCH 05, 2025; nothing for what is no date. */
+export function convertDateToMonthDDYYYY(value?: DateLike | null): string {
+  const date = dayjs(value ? readDate(value) : null);
+  return date.isValid() ? date.format('MMMM DD, YYYY').toUpperCase() : '';
+}
+
+/** 05/03/25 for the fifth of March. */
+export const formatDateDDMMYY = (date: DateLike) => dayjs(readDate(date)).format('DD/MM/YY');
+
+/** 5 March, 25, of a time that the services keep in UTC. */
+export const formatDateShort = (text: string) => dayjs.utc(text).local().format('D MMMM, YY');
+
+export const getOneYearFromToday = () => {
+  const today = new Date();
+  return dayjs(new Date(today.getFullYear() + 1, today.getMonth(), today.getDate())).format('DD/MM/YYYY');
+};
+
+/** A message's time: the clock time today, then "Yesterday", then "3 days ago", then the date. */
+export function formatTimestamp(text: string): string {
+  const time = dayjs.utc(text).local();
+  const now = dayjs();
+  if (time.isSame(now, 'day')) return dayjs(readDate(text)).format('h:mm A');
+  if (time.isSame(now.subtract(1, 'day'), 'day')) return 'Yesterday';
+  return time.isAfter(now.subtract(7, 'day')) ? time.fromNow() : time.format('MMM D, YYYY');
+}
+
+export function formatTimestampRelative(text: string): string {
+  const time = dayjs.utc(text);
+  // The services' clock may be a little ahead of the phone's.
+  const passed = Math.max(0, Date.now() - time.valueOf());
+  if (passed < minute) return `${Math.floor(passed / second)}s ago`;
+  if (passed < hour) return `${Math.floor(passed / minute)}m ago`;
+  if (passed < day) return `${Math.floor(passed / hour)}h ago`;
+  if (passed < week) return `${Math.floor(passed / day)}d ago`;
+  if (passed < 52 * week) return `${Math.floor(passed / week)}w ago`;
+  // 52 weeks are a day or two short of a year.
+  return `${Math.max(1, dayjs.utc().diff(time, 'year'))}y ago`;
+}
+
+/** 5:30 PM, of the date's own time; "11:00 AM" where there is none. */
+export function getTimeFromDate(text?: string | null): string {
+  const date = dayjs(text && /^\d{4}-\d\d-\d\d/.test(text) ? readDate(text) : null);
+  return date.isValid() ? date.format('h:mm A') : '11:00 AM';
+}
+
+// Points in time
+
+/** Whether a time, in seconds since the epoch, still lies ahead. */
+export const compareWithCurrentTime = (seconds?: number | null) => Number(seconds) * second > Date.now();
+
+export function getXHoursBeforeDate(text: string, hours = 24): string {
+  try {
+    return new Date(readDate(text).getTime() - hours * hour).toISOString();
+  } catch (error) {
+    logFailure('getXHoursBeforeDate', error);
+    return new Date().toISOString();
+  }
+}
+
+/** The true moment of a sale time. */
+export const convertToUTC = (text: string) => new Date(readDate(text).getTime() - indianOffset).toISOString();
+
+// Opening hours
+
+/** "07:30" as 7.5 hours; 0 for what is no time of day. */
+export function parseTimeString(text?: string | null): number {
+  const [hours, minutes] = (text ?? '').split(':').map(Number);
+  if (hours >= 0 && hours <= 23 && minutes >= 0 && minutes <= 59) return hours + minutes / 60;
+  logFailure('time of day', `not a time: ${text}`);
+  return 0;
+}
+
+/** Whether a time of day lies from `start` up to `end`, which may be past midnight. */
+export function isTimeInRange(time: string, start: string, end: string): boolean {
+  const [at, from, until] = [time, start, end].map(parseTimeString);
+  return until < from ? at >= from || at < until : at >= from && at < until;
+}

@@ -1,0 +1,70 @@
+import { type UnknownAction } from '@reduxjs/toolkit';
+import { navigate } from '#/core/navigation';
+import { navigationRoutes } from '#/core/vocabulary';
+
+/** The collection of sizes that are about to run out; its listing asks for the shopper's own sizes. */
+export const CUTSIZE_COLLECTION_ID = '314582007970';
+
+export type ListingTarget = {
+  /** "collection", "search_type", "product_type", "feature" or another attribute of products. */
+  key: string;
+  value: string;
+  dispatch: (action: UnknownAction) => unknown;
+  title?: string;
+  filters?: Record<string, unknown>;
+  /** Shown before all others. */
+  pinnedProducts?: unknown[];
+  /** Opens the results of a search, not a listing. */
+  toSearch?: boolean;
+  voice_search?: boolean;
+  fromSale?: boolean;
+};
+
+const queryKeys: Record<string, string | undefined> = { collection: 'collection_id', search_type: 'keyword' };
+
+/** The page of the app that a tile or a link names; nothing happens for a name that it does not know. */
+export function navigateToFeature(feature: string) {
+  switch (feature) {
+    case 'wtw':
+      return navigate('wtwStack', { screen: navigationRoutes.WTW });
+    case 'wtw-dropping-soon':
+      return navigate('wtwStack', { screen: navigationRoutes.WTW, params: { isWTW: true } });
+    case 'gift-card':
+      return navigate(navigationRoutes.GiftCardLandingPage);
+    case 'sale':
+      return navigate(navigationRoutes.SaleHome);
+    case 'quelto-it':
+      return navigate(navigationRoutes.Discover);
+    case 'quick-com':
+      return navigate(navigationRoutes.QC_PLP);
+  }
+}
+
+/** Opens a listing of products, or a page of the app: the one way in for tiles, chips, links and searches. */
+export function navigateToPLP2({
+  key,
+  value,
+  dispatch,
+  title = '',
+  filters = {},
+  pinnedProducts = [],
+  toSearch = false,
+  voice_search = false,
+  fromSale = false,
+}: ListingTarget) {
+  if (key === 'feature') return navigateToFeature(value);
+  // The state of the listings belongs to their feature, so its actions go by their type from down here.
+  dispatch({ type: toSearch ? 'plpSearch/resetSearchProductList' : 'plp/resetProductList', payload: [] });
+  navigate(toSearch ? navigationRoutes.PLPSearch : navigationRoutes.PLP, {
+    category: key,
+    title,
+    key: queryKeys[key] ?? key,
+    value,
+    filters,
+    pinnedProducts,
+    isCutSizeCollection: value === CUTSIZE_COLLECTION_ID,
+    voice_search,
+    fromSale,
+  });
+  if (toSearch) dispatch({ type: 'search/setLatestSearchValue', payload: title });
+}

@@ -1,0 +1,31 @@
+import { type DeliveryArea } from '#/core/delivery/types';
+import { setLocalStorageItem, setMultiItemToLocalStorage } from '#/core/storage';
+import { keysOfAsyncStorage } from '#/core/vocabulary';
+
+type StorePlace = { state?: string | null; city?: string | null };
+
+const distinct = (names: (string | null | undefined)[]) =>
+  [...new Set(names.map((name) => name?.trim()).filter((name) => !!name))].sort();
+
+export const getStates = (stores: readonly StorePlace[]) => distinct(stores.map(({ state }) => state));
+export const getCities = (stores: readonly StorePlace[]) => distinct(stores.map(({ city }) => city));
+
+/** Where the next order would go to; it outlives the run. */
+export type CurrentAddress = {
+  address1: string;
+  address2: string;
+  city: string;
+  default: boolean;
+  name: string;
+  phone: string;
+  zip: string;
+  province: string;
+};
+
+export const setCurrentAddressInLocalStorage = (address: CurrentAddress | null) =>
+  setLocalStorageItem(keysOfAsyncStorage.address, address);
+
+/** Keeps the place of the delivery promise for the next start. Nobody waits for it. */
+export function setDeliveryPromiseInLocalStorage(pinCode: string, area: DeliveryArea | null) {
+  setMultiItemToLocalStorage(keysOfAsyncStorage.app, { pinCode, area });
+}
