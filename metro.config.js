@@ -1,0 +1,22 @@
+const http = require('node:http');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// While the app is developed, the services run on a port of their own. The phone page must still share the app's
+// origin, since the app listens to no other.
+const services = process.env.EXPO_PUBLIC_SERVICES_URL;
+if (services) {
+  config.server.enhanceMiddleware = (metro) => (request, response, next) => {
+    if (!/^\/phone(\/|\?|$)/.test(request.url)) return metro(request, response, next);
+    const { method, headers } = request;
+    const forwarded = http.request(new URL(request.url, services), { method, headers }, (answer) => {
+      response.writeHead(answer.statusCode, answer.headers);
+      answer.pipe(response);
+    });
+    forwarded.on('error', next);
+    request.pipe(forwarded);
+  };
+}
+
+module.exports = config;

@@ -1,0 +1,14 @@
+import { join, resolve } from 'node:path';
+
+export const root = resolve(__dirname, '..');
+
+const installed = (path: string) => join(root, 'node_modules', path);
+
+/** The tools of the project, each as the file that Node runs; that works on every system. */
+export const programs = {
+  expo: installed('expo/bin/cli'),
+  types: installed('typescript/bin/tsc'),
+  lint: installed('@biomejs/biome/bin/biome'),
+  jest: installed('jest/bin/jest.js'),
+  tsx: installed('tsx/dist/cli.mjs'),
+};

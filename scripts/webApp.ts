@@ -1,0 +1,80 @@
+import { execFile } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
+import { readdir, readFile, rename, rm, stat } from 'node:fs/promises';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { programs, root } from './programs';
+
+const run = promisify(execFile);
+const builds = join(root, 'build', 'web');
+
+/** Everything that the app in the browser is made of. */
+const sources = [
+  'src',
+  'public',
+  'index.ts',
+  'app.json',
+  'babel.config.js',
+  'metro.config.js',
+  'tsconfig.json',
+  'package-lock.json',
+];
+
+async function filesOf(path: string): Promise<string[]> {
+  if (!existsSync(path)) return [];
+  if (!(await stat(path)).isDirectory()) return [path];
+  const names = (await readdir(path)).filter((name) => !/\.test\.tsx?$/.test(name)).sort();
+  return (await Promise.all(names.map((name) => filesOf(join(path, name))))).flat();
+}
+
+async function hashOfSources() {
+  const hash = createHash('sha256');
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
+  }
+  for (const source of sources) {
+    for (const file of await filesOf(join(root, source))) {
+      hash.update(`${file.slice(root.length)}\n`).update(await readFile(file));
+    }
+  }
+  return hash.digest('hex').slice(0, 16);
+}
+
+async function build(folder: string) {
+  const unfinished = `${folder}.${process.pid}`;
+  try {
+    await run(process.execPath, [programs.expo, 'export', '-p', 'web', '--output-dir', unfinished], {
+      cwd: root,
+      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
+      maxBuffer: 2 ** 26,
+    });
+    await rename(unfinished, folder);
+  } catch (error) {
+    // Another command may have finished the same build first.
+    if (existsSync(folder)) return;
+    const { stdout = '', stderr = '' } = error as { stdout?: string; stderr?: string };
+    throw new Error(`The app could not be built.\n${stdout}${stderr}`.trim(), { cause: error });
+  } finally {
+    await rm(unfinished, { recursive: true, force: true });
+  }
+}
+
+/** The newest few builds stay, for shops that still run on them. */
+async function removeOldBuilds() {
+  const folders = (await readdir(builds)).map((name) => join(builds, name));
+  const aged = await Promise.all(folders.map(async (path) => ({ path, time: (await stat(path)).mtimeMs })));
+  const old = aged.sort((a, b) => b.time - a.time).slice(5);
+  await Promise.all(old.map(({ path }) => rm(path, { recursive: true, force: true })));
+}
+
+/** The folder with the app built for the browser. It is built only when its sources changed since the last time. */
+export async function builtWebApp() {
+  const folder = join(builds, await hashOfSources());
+  if (!existsSync(folder)) {
+    process.stdout.write('Building the app for the browser: about a minute, and only when it changed.\n');
+    await build(folder);
+    await removeOldBuilds();
+  }
+  return folder;
+}
