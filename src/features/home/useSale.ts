@@ -1,0 +1,40 @@
+import { useEachMinute } from '#/core/hooks/useEachMinute';
+import { useAppSelector } from '#/core/store';
+
+const hour = 3_600_000;
+/** Sale times are Indian clock time written as UTC. */
+const indianOffset = 5.5 * hour;
+
+type SaleTimes = {
+  saleStartDate: string;
+  saleEndDate: string;
+  earlyAccessHour: number | null;
+  preSaleHour: number | null;
+};
+
+/** Where a moment stands against the sale, for a member of the club or for someone else. */
+export function saleWindow(sale: SaleTimes, isXUser: boolean, now = Date.now()) {
+  const indianNow = now + indianOffset;
+  // A time that is missing or unreadable is NaN, and every comparison with it is false.
+  const start = Date.parse(sale.saleStartDate);
+  const end = Date.parse(sale.saleEndDate);
+  const isWithin = (hoursBefore: number) => start - hoursBefore * hour <= indianNow && indianNow <= start;
+
+  const isSaleActive = start <= indianNow && indianNow <= end;
+  const isEarlyAccess = isXUser && isWithin(sale.earlyAccessHour || 24);
+  return {
+    isXUser,
+    isSaleActive,
+    isSaleEnded: indianNow > end,
+    isEarlyAccess,
+    isPreSale: !isEarlyAccess && isWithin(sale.preSaleHour || 48),
+    isSaleLive: isSaleActive || isEarlyAccess,
+  };
+}
+
+/** The same for the present moment and shopper, kept up to date. */
+export function useSale() {
+  const sale = useAppSelector((state) => state.SaleHome);
+  const isXUser = useAppSelector((state) => state.global.isXUser);
+  return useEachMinute(() => saleWindow(sale, isXUser));
+}
