@@ -1,7 +1,14 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { globalSlice } from '#/core/globalSlice';
 import { themeSlice } from '#/core/theme';
+import { loginSlice } from '#/features/account/loginSlice';
+import { cartSlice } from '#/features/cart/cartSlice';
 import { homeSlice } from '#/features/home/homeSlice';
+import { SaleHomeSlice } from '#/features/home/SaleHomeSlice';
+import { wtwSlice } from '#/features/home/wtwSlice';
+import { searchSlice } from '#/features/listing/searchSlice';
+import { PDPSlice } from '#/features/product/pdpSlice';
+import { wishListSlice } from '#/features/wishlist/wishListSlice';
 
 /** Holds the place of a feature that is not built yet: nothing in it, and no action changes it. */
 const empty: Readonly<Record<string, never>> = {};
@@ -10,17 +17,17 @@ const notBuilt = () => empty;
 /** The whole state of the app, one member a slice. */
 export const rootReducer = combineReducers({
   theme: themeSlice.reducer,
-  login: notBuilt,
+  login: loginSlice.reducer,
   clickPost: notBuilt,
   global: globalSlice.reducer,
   plp: notBuilt,
   plpSearch: notBuilt,
-  pdp: notBuilt,
+  pdp: PDPSlice.reducer,
   home: homeSlice.reducer,
   reels: notBuilt,
-  search: notBuilt,
-  cart: notBuilt,
-  wishList: notBuilt,
+  search: searchSlice.reducer,
+  cart: cartSlice.reducer,
+  wishList: wishListSlice.reducer,
   shop: notBuilt,
   coupon: notBuilt,
   newOrder: notBuilt,
@@ -33,8 +40,8 @@ export const rootReducer = combineReducers({
   orderDetails: notBuilt,
   userFeedback: notBuilt,
   reviews: notBuilt,
-  wtw: notBuilt,
-  SaleHome: notBuilt,
+  wtw: wtwSlice.reducer,
+  SaleHome: SaleHomeSlice.reducer,
   queltoXHistory: notBuilt,
   Refunds: notBuilt,
   Nps: notBuilt,
