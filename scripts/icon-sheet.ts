@@ -52,7 +52,7 @@ async function main() {
       .sizes svg { outline: 0.5px dotted #8888 }
     </style>`);
     await page.addScriptTag({ content: bundle.outputFiles[0].text });
-    await page.setViewportSize({ width: 1100, height: 760 });
+    await page.setViewportSize({ width: 1000, height: 100 });
     await page.evaluate(`showIcons(${JSON.stringify(positionals)})`);
     await page.waitForTimeout(200);
 
