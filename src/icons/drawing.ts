@@ -23,7 +23,7 @@ export type Paint =
   | ColourName
   | { from: 'primaryColor' | 'secondaryColor' | 'tertiaryColor'; else: ColourName | `#${string}` | 'none' };
 
-type Look = {
+export type Look = {
   fill?: Paint;
   stroke?: Paint;
   /** Line width; a pair names the caller's `strokeWidth` with its default. */
