@@ -1,0 +1,56 @@
+import { useEffect, useReducer } from 'react';
+
+/** Texts of two or more digits; `days` only where the hours are broken into days. */
+export type TimeLeft = { days?: string; hours: string; minutes: string; seconds: string };
+
+/** Anything that a date can be made from. */
+export type Moment = string | number | Date | null | undefined;
+
+const second = 1000;
+const minute = 60 * second;
+const hour = 60 * minute;
+const day = 24 * hour;
+
+const timeOf = (moment: Moment) => (moment == null ? Number.NaN : new Date(moment).getTime());
+const digits = (value: number) => String(Math.floor(value)).padStart(2, '0');
+
+function clock(milliseconds: number) {
+  return {
+    hours: digits(milliseconds / hour),
+    minutes: digits((milliseconds % hour) / minute),
+    seconds: digits((milliseconds % minute) / second),
+  };
+}
+
+export function timeLeft(end: Moment, hoursOnly = false, now = Date.now()): TimeLeft {
+  const left = timeOf(end) - now;
+  if (Number.isNaN(left)) return { days: '00', ...clock(0) };
+  if (left <= 0) return clock(0);
+  return hoursOnly || left < day ? clock(left) : { days: digits(left / day), ...clock(left % day) };
+}
+
+/** The time left until `end`, kept up to date every second until it is over. */
+export function useCountDown(end: Moment, hoursOnly = false): TimeLeft {
+  const [, drawAgain] = useReducer((ticks: number) => ticks + 1, 0);
+  const time = timeOf(end);
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      const left = time - Date.now();
+      if (!(left > 0)) return;
+      // Right after the digits have changed, so that a late tick neither skips a second nor holds one.
+      timer = setTimeout(
+        () => {
+          drawAgain();
+          wait();
+        },
+        (left % second) + 1,
+      );
+    };
+    wait();
+    return () => clearTimeout(timer);
+  }, [time]);
+
+  return timeLeft(time, hoursOnly);
+}

@@ -1,0 +1,50 @@
+import { type StyleProp, type TextStyle, View } from 'react-native';
+import { type TimeLeft } from '#/core/hooks/useCountDown';
+import { usePalette } from '#/core/store';
+import { type TextVariant } from '#/core/theme';
+import { Text } from '#/ui/atoms/Text/Text';
+import { TimerStyles } from './TimerStyles';
+
+type CountProps = {
+  label: string;
+  labelVariant: TextVariant;
+  left: TimeLeft;
+  /** Stands there instead of the digits. */
+  day?: string;
+  variant: TextVariant;
+  style: StyleProp<TextStyle>;
+};
+
+const spoken = ({ days, hours, minutes }: TimeLeft) =>
+  `${days ? `${Number(days)} days ` : ''}${Number(hours)} hours ${Number(minutes)} minutes`;
+
+/** What a timer counts, with every part in a cell of its own so that nothing moves when a digit changes. */
+export function Count({ label, labelVariant, left, day, variant, style }: CountProps) {
+  const styles = TimerStyles(usePalette());
+  const parts = [left.days, left.hours, left.minutes, left.seconds].filter((part) => part !== undefined);
+  const cells = parts.flatMap((part, index) => (index ? [':', part] : [part]));
+  return (
+    <View
+      accessible
+      accessibilityRole="timer"
+      accessibilityLabel={`${label} ${day || spoken(left)}`}
+      style={styles.row}
+    >
+      <Text variant={labelVariant} numberOfLines={1} style={[style, styles.label]}>
+        {label}
+      </Text>
+      {day ? (
+        <Text variant={variant} numberOfLines={1} style={style}>
+          {day}
+        </Text>
+      ) : (
+        cells.map((cell, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          <Text key={index} variant={variant} style={[style, cell !== ':' && styles.digits]}>
+            {cell}
+          </Text>
+        ))
+      )}
+    </View>
+  );
+}

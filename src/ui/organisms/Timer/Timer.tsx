@@ -1,0 +1,124 @@
+import { useEffect, useRef } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { type Moment, type TimeLeft, useCountDown } from '#/core/hooks/useCountDown';
+import { usePalette } from '#/core/store';
+import { type TextVariant } from '#/core/theme';
+import { DateType } from '#/features/home/types';
+import { Text } from '#/ui/atoms/Text/Text';
+import { useTurns } from '#/ui/hooks/useTurns';
+import { type Tag } from '#/ui/molecules/Tags/Tags';
+import { Count } from './Count';
+import { TimerStyles } from './TimerStyles';
+
+export type TimerProps = {
+  endDate?: Moment;
+  /** Hours are not broken into days. */
+  showOnlyHrs?: boolean;
+  dateType?: DateType;
+  /** Counts to a drop; tags stay away. */
+  showDropsIn?: boolean;
+  showEnds?: boolean;
+  /** "tomorrow" and the like, which stands there instead of the digits. */
+  showDay?: string;
+  /** They take turns with the count. */
+  tags?: readonly Tag[];
+  /** The larger pill of the home carousel. */
+  isHomeCarousal?: boolean;
+  /** The narrow pill in the other pair of colours. */
+  removebackground?: boolean;
+  /** Swaps that pair. */
+  flipBckColor?: boolean;
+  timerVariant?: TextVariant;
+  containerStyle?: StyleProp<ViewStyle>;
+  timerTextStyle?: StyleProp<TextStyle>;
+  /** Called once for each end date, when its time is up. */
+  onTimerComplete?: () => void;
+};
+
+function labelOf({ showDay, showDropsIn, dateType, showEnds }: TimerProps) {
+  if (showDay) return showDropsIn ? 'Dropping' : 'Launching';
+  if (showDropsIn) return 'Drops In';
+  if (dateType === DateType.START_DATE) return 'Starts In';
+  return dateType === DateType.END_DATE || showEnds ? 'Ends In' : '';
+}
+
+const isZero = ({ days = '00', hours, minutes, seconds }: TimeLeft) =>
+  [days, hours, minutes, seconds].every((part) => part === '00');
+
+const fadeTime = 300;
+const fading = { transitionProperty: 'opacity', transitionDuration: fadeTime } as const;
+
+/** A pill that counts down to a moment, with short tags in between where there are any. */
+export function Timer(props: TimerProps) {
+  const {
+    endDate,
+    showOnlyHrs = false,
+    showDropsIn = false,
+    showDay,
+    tags = [],
+    isHomeCarousal = false,
+    removebackground = false,
+    flipBckColor = false,
+    timerVariant,
+    containerStyle,
+    timerTextStyle,
+    onTimerComplete,
+  } = props;
+  const styles = TimerStyles(usePalette());
+  // The narrow pill has no room for days.
+  const left = useCountDown(endDate, showOnlyHrs || removebackground);
+  const isOver = !showDay && isZero(left);
+  const tagCount = showDropsIn || showDay || isOver ? 0 : tags.length;
+  const { turn, isFading } = useTurns(tagCount + 1, fadeTime);
+
+  const complete = useRef(onTimerComplete);
+  useEffect(() => {
+    complete.current = onTimerComplete;
+  });
+  const end = String(endDate);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another date that is over completes as well
+  useEffect(() => {
+    if (isOver) complete.current?.();
+  }, [isOver, end]);
+
+  if (isOver) return null;
+
+  const isLight = removebackground && !flipBckColor;
+  const small = removebackground ? 'textBold9' : 'textBold8';
+  const variant = isHomeCarousal ? 'textBold10' : small;
+  const text = [styles.text, isLight && styles.textOnLight];
+  const tag = turn < tagCount ? tags[turn] : undefined;
+
+  return (
+    <View
+      style={[
+        styles.pill,
+        isHomeCarousal && styles.large,
+        !isHomeCarousal && removebackground && styles.narrow,
+        isLight && styles.light,
+        containerStyle,
+      ]}
+    >
+      <Animated.View style={[fading, { opacity: isFading ? 0 : 1 }]}>
+        {tag === undefined && (
+          <Count
+            label={labelOf(props)}
+            labelVariant={isHomeCarousal ? 'textLight10' : 'textRegular8'}
+            left={left}
+            day={showDay}
+            variant={timerVariant ?? variant}
+            style={[text, timerTextStyle]}
+          />
+        )}
+        {typeof tag === 'string' ? (
+          <Text variant={variant} numberOfLines={1} style={text}>
+            {tag}
+          </Text>
+        ) : (
+          tag
+        )}
+      </Animated.View>
+    </View>
+  );
+}
