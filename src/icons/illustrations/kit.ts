@@ -1,0 +1,86 @@
+import { type Shape } from '../drawing';
+
+/** A point of a limb with the limb's width there. */
+type Joint = [x: number, y: number, width: number];
+type Point = [x: number, y: number];
+
+/** Dark cloth, hair and lines. */
+export const ink = '#263238';
+
+/** The one line for folds and seams in dark cloth. */
+export const fold = { stroke: '#546E7A', strokeWidth: 1.3, cap: 'round' } as const;
+
+const haze = '#8D9BA3';
+
+/** What stands behind a scene. It is see-through, and so pale on a light page and dim on a dark one. */
+export const backdrop = (d: string, opacity = 0.18): Shape => ({ d, fill: haze, opacity });
+
+export const floor = (from: number, to: number, y: number): Shape => ({
+  d: `M${from} ${y}L${to} ${y}`,
+  stroke: haze,
+  strokeWidth: 1.5,
+  cap: 'round',
+});
+
+const round = (value: number) => Math.round(value * 100) / 100;
+const at = ([x, y]: Point) => `${round(x)} ${round(y)}`;
+
+/** Curves through all points, so that a line of joints bends like cloth and not like wire. */
+function curve(points: Point[]): string {
+  return points
+    .slice(1)
+    .map((end, i) => {
+      const start = points[i];
+      const before = points[i - 1] ?? start;
+      const after = points[i + 2] ?? end;
+      const first: Point = [start[0] + (end[0] - before[0]) / 6, start[1] + (end[1] - before[1]) / 6];
+      const second: Point = [end[0] - (after[0] - start[0]) / 6, end[1] - (after[1] - start[1]) / 6];
+      return `C${at(first)} ${at(second)} ${at(end)}`;
+    })
+    .join('');
+}
+
+/**
+ * The outline of an arm, a sleeve or a leg that runs through the joints, as wide as each of them says. It begins
+ * round, so that it sits well in a shoulder or a hip.
+ */
+export function limb(joints: Joint[], end: 'flat' | 'round' = 'flat'): string {
+  const sides = joints.map(([x, y, width], i): [Point, Point] => {
+    const [fromX, fromY] = joints[i - 1] ?? joints[i];
+    const [toX, toY] = joints[i + 1] ?? joints[i];
+    const length = Math.hypot(toX - fromX, toY - fromY);
+    const dx = ((toY - fromY) / length) * (width / 2);
+    const dy = ((toX - fromX) / length) * (width / 2);
+    return [
+      [x + dx, y - dy],
+      [x - dx, y + dy],
+    ];
+  });
+  const left = sides.map(([point]) => point);
+  const right = sides.map(([, point]) => point).reverse();
+  const radius = joints[joints.length - 1][2] / 2;
+  const tip =
+    end === 'round' ? `A${round(radius)} ${round(radius)} 0 0 1 ${at(right[0])}` : `L${at(right[0])}`;
+  const start = round(joints[0][2] / 2);
+  return `M${at(left[0])}${curve(left)}${tip}${curve(right)}A${start} ${start} 0 0 1 ${at(left[0])}Z`;
+}
+
+/**
+ * A white edge around dark shapes, like that of a cut-out sticker. It vanishes on a light page and keeps dark
+ * clothes and hair apart from a dark one.
+ */
+export const cutOut = (shapes: Shape[], width = 2): Shape => ({
+  group: shapes.map((shape) => outlined(shape, width)),
+});
+
+function outlined(shape: Shape, width: number): Shape {
+  if ('group' in shape) return { ...shape, group: shape.group.map((part) => outlined(part, width)) };
+  const line = shape.stroke ? (shape.strokeWidth as number) : 0;
+  return {
+    ...shape,
+    fill: shape.fill && '#FFFFFF',
+    stroke: '#FFFFFF',
+    strokeWidth: line + width * 2,
+    join: 'round',
+  };
+}
