@@ -3,3 +3,8 @@ require('react-native-reanimated').setUpTests?.();
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+// The player is native code; a test sees where a film stands, not what it shows.
+jest.mock('expo-video', () => {
+  const player = { play() {}, pause() {}, replay() {}, release() {}, addListener: () => ({ remove() {} }) };
+  return { useVideoPlayer: () => player, createVideoPlayer: () => player, VideoView: 'VideoView' };
+});

@@ -1,0 +1,270 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+import { Provider } from 'react-redux';
+import { setUserId } from '#/core/globalSlice';
+import {
+  getRouteName,
+  goBack,
+  navigate,
+  navigationRef,
+  pop,
+  push,
+  type RouteParams,
+  reset,
+} from '#/core/navigation';
+import { createStore } from '../store';
+import { Router } from './Router';
+import { mainStack } from './routeTable';
+
+// Every screen is a plain page here: this is about the way, not about what is seen on it.
+jest.mock('./screens', () => {
+  const { PlainPage } = jest.requireActual('./PlainPage');
+  const { TabBar } = jest.requireActual('./TabBar');
+  return { screens: new Proxy({}, { get: (_, name) => () => (name === 'TabBar' ? TabBar : PlainPage) }) };
+});
+
+type State = {
+  type: string;
+  index: number;
+  routes: { name: string; params?: RouteParams; state?: State }[];
+};
+
+/** "TabBar>ShopStack>shop,PLP": the focused path, with what each stack on it holds. */
+function where(state = navigationRef.getRootState() as unknown as State): string {
+  const top = state.routes[state.index];
+  const own = state.type === 'tab' ? top.name : state.routes.map((route) => route.name).join(',');
+  return top.state ? `${own}>${where(top.state)}` : own;
+}
+
+const stackOfTab = (name: string) => {
+  const tabs = (navigationRef.getRootState() as unknown as State).routes[0].state;
+  const tab = tabs?.routes.find((route) => route.name === name);
+  return tab?.state ? where(tab.state) : 'not shown yet';
+};
+
+type Step = () => void;
+const go = (step: Step) =>
+  act(async () => {
+    step();
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  });
+const walk = async (steps: Step[]) => {
+  for (const step of steps) await go(step);
+};
+
+const to =
+  (name: string, params?: RouteParams): Step =>
+  () =>
+    navigate(name, params);
+const add =
+  (name: string, params?: RouteParams): Step =>
+  () =>
+    push(name, params);
+const close =
+  (count: number): Step =>
+  () =>
+    pop(count);
+const press =
+  (label: string): Step =>
+  () => {
+    fireEvent.press(screen.getByRole('tab', { name: label }));
+  };
+
+let store: ReturnType<typeof createStore>;
+
+beforeEach(async () => {
+  store = createStore();
+  store.dispatch(setUserId('c1'));
+  render(
+    <Provider store={store}>
+      <Router />
+    </Provider>,
+  );
+  await go(() => {});
+});
+
+const home = 'TabBar>HomeStack>home';
+
+test.each<[string, Step[], string, RouteParams?]>([
+  ['starts on the home screen', [], home],
+
+  ['a screen opens in the innermost stack that holds it', [to('PDP')], `${home},PDP`],
+  [
+    'a tab is selected as it was left',
+    [to('ShopStack'), to('PLP'), to('HomeStack'), to('ShopStack')],
+    'TabBar>ShopStack>shop,PLP',
+  ],
+  ['what only the root stack holds covers the tabs', [to('ShopStack'), to('Payment')], 'TabBar,Payment'],
+  [
+    'the root stack is asked before a tab that is out of sight',
+    [to('profile'), to('HomeStack'), to('Orders')],
+    'TabBar,Orders',
+  ],
+  [
+    'orders opened from the profile stay there',
+    [to('profile'), to('Orders')],
+    'TabBar>profile>profile,Orders',
+  ],
+  ['above the tabs, the root stack keeps what it can', [to('Payment'), to('PDP')], 'TabBar,Payment,PDP'],
+  [
+    'a screen inside the tabs is brought into view',
+    [to('ShopStack'), to('SavedAddress'), to('Payment'), to('home')],
+    home,
+  ],
+  [
+    'of several tabs that hold a screen, the selected one takes it',
+    [to('ShopStack'), to('wtwStack'), to('ShopStack'), to('Payment'), to('PLP')],
+    'TabBar>ShopStack>shop,PLP',
+  ],
+  ['a name that nobody holds changes nothing', [to('PDP'), to('DiscoverStack'), to('shop')], `${home},PDP`],
+
+  [
+    'the last entry of that name takes the new parameters',
+    [
+      to('PDP', { productId: 1, from: 'x' }),
+      add('PDP', { productId: 2 }),
+      to('Reviews'),
+      to('PDP', { productId: 3 }),
+    ],
+    `${home},PDP,PDP`,
+    { productId: 3 },
+  ],
+  ['no parameters clear the old ones', [to('PDP', { productId: 1 }), to('PDP')], `${home},PDP`, undefined],
+
+  [
+    'a tab that was never shown opens with its first screen below',
+    [to('ShopStack', { screen: 'PLP', params: { id: 7 } })],
+    'TabBar>ShopStack>shop,PLP',
+    { id: 7 },
+  ],
+  [
+    'the first screen of a tab closes what was above it',
+    [to('PLP'), to('HomeStack', { screen: 'home', params: { scrollToTop: true } })],
+    home,
+    { scrollToTop: true },
+  ],
+  [
+    'a screen of another tab, from a page above the tabs',
+    [to('ShopStack'), to('HomeStack'), to('Payment'), to('ShopStack', { screen: 'PDP' })],
+    'TabBar>ShopStack>shop,PDP',
+  ],
+  [
+    'two levels deep',
+    [
+      to('Payment'),
+      to('TabBar', { screen: 'ShopStack', params: { screen: 'PDP', params: { productId: 8 } } }),
+    ],
+    'TabBar>ShopStack>shop,PDP',
+    { productId: 8 },
+  ],
+  [
+    'two requests at once both count',
+    [
+      to('PLP'),
+      () => {
+        navigate('HomeStack', { screen: 'home' });
+        expect(getRouteName()).toBe('home');
+        navigate('PDP', { productId: 4 });
+      },
+    ],
+    `${home},PDP`,
+    { productId: 4 },
+  ],
+  ['a parameter that is called "screen"', [to('PDP', { screen: 'x' })], `${home},PDP`, { screen: 'x' }],
+
+  ['push opens a second copy', [to('ShopStack'), add('PDP'), add('PDP')], 'TabBar>ShopStack>shop,PDP,PDP'],
+  ['push reaches the root stack', [add('Payment')], 'TabBar,Payment'],
+
+  ['pop(1) on a listing leads home', [to('ShopStack'), to('PLP'), close(1)], home],
+  [
+    'pop(2) closes payment and the address page below it',
+    [to('ShopStack'), to('SavedAddress'), to('Payment'), close(2)],
+    'TabBar>ShopStack>shop',
+  ],
+  ['pop(2) on payment alone leads home', [to('ShopStack'), to('Payment'), close(2)], home],
+  ['pop(1) closes one page', [to('SavedAddress'), to('Payment'), close(1)], 'TabBar,SavedAddress'],
+
+  ['reset replaces everything', [to('PDP'), () => reset('ThankYou', { id: 1 })], 'ThankYou', { id: 1 }],
+  ['reset to fresh tabs', [to('PDP'), to('Payment'), () => reset('TabBar')], home],
+])('%s', async (...[, steps, path, params]) => {
+  await walk(steps);
+  expect(where()).toBe(path);
+  if (params) expect(navigationRef.getCurrentRoute()?.params).toEqual(params);
+});
+
+test('going back closes what is on top, then shows the first tab, then leaves the app', async () => {
+  const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => true);
+  await walk([to('wtwStack'), to('ShopStack'), to('PDP'), to('Payment')]);
+  const seen = [];
+  for (let step = 0; step < 3; step++) {
+    await go(goBack);
+    seen.push(where());
+  }
+  expect(seen).toEqual(['TabBar>ShopStack>shop,PDP', 'TabBar>ShopStack>shop', home]);
+  expect(leave).not.toHaveBeenCalled();
+  await go(goBack);
+  expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test('before there is a container, requests are dropped', () => {
+  screen.unmount();
+  navigate('PDP');
+  expect(getRouteName()).toBe('');
+});
+
+describe('a press on a tab', () => {
+  test.each<[string, Step[], string, RouteParams?]>([
+    ['Home on home scrolls to the top', [press('Home')], home, { scrollToTop: true, fromBottomNav: true }],
+    [
+      'Home from elsewhere does not',
+      [press('Shop'), press('Home')],
+      home,
+      { scrollToTop: false, fromBottomNav: true },
+    ],
+    ['Shop returns to its first screen', [press('Shop'), to('PDP'), press('Shop')], 'TabBar>ShopStack>shop'],
+    ['New from a listing', [press('Shop'), to('PLP'), press('New')], 'TabBar>wtwStack>WTW'],
+    [
+      'Profile is as it was left',
+      [press('Profile'), to('PDP'), press('Home'), press('Profile')],
+      'TabBar>profile>profile,PDP',
+    ],
+  ])('%s', async (...[, steps, path, params]) => {
+    await walk(steps);
+    expect(where()).toBe(path);
+    if (params) expect(navigationRef.getCurrentRoute()?.params).toEqual(params);
+  });
+
+  test('leaves the stack of another tab alone', async () => {
+    await walk([press('Shop'), to('PDP'), press('Home')]);
+    expect(stackOfTab('ShopStack')).toBe('shop,PDP');
+  });
+
+  test('Profile asks a guest to sign in and stays where it is', async () => {
+    await go(() => store.dispatch(setUserId('')));
+    await go(press('Profile'));
+    expect(where()).toBe(home);
+    expect(store.getState().global).toMatchObject({
+      showLoginModal: true,
+      actionBeforeLogin: 'PROFILE',
+      previousTab: 'profile',
+    });
+  });
+
+  test('Bag hides the tabs and does not count as the previous tab', async () => {
+    await walk([press('Shop'), press('Bag')]);
+    expect(where()).toBe('TabBar>CartStack>CartScreen');
+    expect(store.getState().global.previousTab).toBe('ShopStack');
+    expect(screen.queryByRole('tab', { name: 'Home' })).toBeNull();
+    await go(goBack);
+    expect(screen.getByRole('tab', { name: 'Home' })).toBeTruthy();
+  });
+});
+
+test('every screen can be reached and left again', async () => {
+  for (const { name } of mainStack.slice(1)) {
+    await go(to(name));
+    expect(getRouteName()).toBe(name);
+    await go(goBack);
+  }
+  expect(where()).toBe(home);
+});
