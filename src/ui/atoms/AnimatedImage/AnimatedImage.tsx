@@ -1,0 +1,46 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { usePalette } from '#/core/store';
+import { contentFits, type ResizeMode } from '../Image/Image';
+import { ImageStyles } from '../Image/ImageStyles';
+
+export type AnimatedImageProps = {
+  uri?: string;
+  height?: number;
+  width?: number;
+  /** The box's style, which may be animated; the picture follows it. */
+  style?: StyleProp<AnimatedStyle<ViewStyle>>;
+  resizeMode?: ResizeMode;
+  showLoader?: boolean;
+  accessibilityLabel?: string;
+};
+
+/** A picture in a box that its owner moves and scales. */
+export function AnimatedImage({
+  uri,
+  height,
+  width,
+  style,
+  resizeMode = 'contain',
+  showLoader = false,
+  accessibilityLabel,
+}: AnimatedImageProps) {
+  const styles = ImageStyles(usePalette());
+  const [isLoaded, setIsLoaded] = useState(false);
+  return (
+    <Animated.View style={[!isLoaded && styles.container, style, { height, width }]}>
+      <Image
+        source={uri}
+        style={StyleSheet.absoluteFill}
+        contentFit={contentFits[resizeMode]}
+        accessibilityLabel={accessibilityLabel}
+        onLoad={() => setIsLoaded(true)}
+      />
+      {showLoader && !isLoaded && (
+        <ActivityIndicator style={[styles.loader, { top: (height ?? 0) / 2.1, left: (width ?? 0) / 2.1 }]} />
+      )}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,72 @@
+import { type ImageContentFit, Image as NativeImage } from 'expo-image';
+import { useState } from 'react';
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import { usePalette } from '#/core/store';
+import { ImageStyles } from './ImageStyles';
+
+export type ResizeMode = 'contain' | 'cover' | 'stretch' | 'center';
+
+export const contentFits: Record<ResizeMode, ImageContentFit> = {
+  contain: 'contain',
+  cover: 'cover',
+  stretch: 'fill',
+  center: 'scale-down',
+};
+
+export type ImageProps = {
+  uri?: string;
+  /** Size of the picture itself; `style` is for the box around it. */
+  height?: number;
+  width?: number;
+  style?: StyleProp<ViewStyle>;
+  resizeMode?: ResizeMode;
+  /** A spinner until the picture has loaded. */
+  showLoader?: boolean;
+  highPriority?: boolean;
+  /** What the picture says; without it, it is an ornament that screen readers pass over. */
+  accessibilityLabel?: string;
+  /** For rows that are used again: names the record, so that the last one's picture never shows for the next. */
+  recyclingKey?: string;
+  onLoad?: () => void;
+};
+
+/** A picture from the network, kept on the phone once it has been loaded. */
+export function Image({
+  uri,
+  height,
+  width,
+  style,
+  resizeMode = 'contain',
+  showLoader = false,
+  highPriority = false,
+  accessibilityLabel,
+  recyclingKey = '',
+  onLoad,
+}: ImageProps) {
+  const styles = ImageStyles(usePalette());
+  const [loaded, setLoaded] = useState<string>();
+  const [failed, setFailed] = useState(false);
+  const isLoaded = loaded === recyclingKey;
+  return (
+    <View style={[!isLoaded && styles.container, style]}>
+      <NativeImage
+        source={uri}
+        style={{ width, height }}
+        contentFit={contentFits[resizeMode]}
+        cachePolicy="memory-disk"
+        priority={highPriority ? 'high' : 'normal'}
+        recyclingKey={recyclingKey || null}
+        accessible={!!accessibilityLabel}
+        accessibilityLabel={accessibilityLabel ?? ''}
+        onLoad={() => {
+          setLoaded(recyclingKey);
+          onLoad?.();
+        }}
+        onError={() => setFailed(true)}
+      />
+      {showLoader && !isLoaded && !failed && (
+        <ActivityIndicator style={[styles.loader, { top: (height ?? 0) / 2.1, left: (width ?? 0) / 2.1 }]} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,6 @@
+import { paletteStyles } from '#/core/theme';
+
+export const ImageStyles = paletteStyles((palette) => ({
+  container: { backgroundColor: palette.loadingBackgroundColor },
+  loader: { position: 'absolute' },
+}));

@@ -1,0 +1,33 @@
+import { ms, paletteStyles, s, vs } from '#/core/theme';
+
+export const ShopTheLookPreviewStyles = paletteStyles((palette) => ({
+  card: {
+    position: 'absolute',
+    right: s(16),
+    bottom: vs(80),
+    zIndex: 1,
+    paddingLeft: s(12),
+    paddingRight: s(4),
+    paddingVertical: vs(10),
+    borderRadius: ms(6),
+    backgroundColor: palette.shopTheLookPreviewBg,
+  },
+  title: { textAlign: 'center', marginBottom: vs(8) },
+  images: { flexDirection: 'row' },
+  image: {
+    height: vs(60),
+    width: s(48),
+    marginRight: s(8),
+    borderRadius: ms(4),
+    backgroundColor: palette.progressBarBg,
+  },
+  tail: {
+    position: 'absolute',
+    right: s(22),
+    bottom: -vs(10),
+    borderTopWidth: vs(10),
+    borderHorizontalWidth: s(10),
+    borderTopColor: palette.shopTheLookPreviewBg,
+    borderHorizontalColor: 'transparent',
+  },
+}));

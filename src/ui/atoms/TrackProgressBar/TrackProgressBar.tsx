@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { usePalette } from '#/core/store';
+import { ProgressBar } from '../ProgressBar/ProgressBar';
+import { Text } from '../Text/Text';
+import { TrackProgressBarStyles } from './TrackProgressBarStyles';
+
+export type Step = { text: string; value: number };
+
+export type TrackProgressBarProps = {
+  /** Each of them but the last has a line to the next one. */
+  totalSteps?: number;
+  currentStep?: number;
+  data?: readonly Step[];
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+const numbered = (count: number): Step[] =>
+  Array.from({ length: count }, (_, index) => ({ text: '', value: index + 1 }));
+
+/** Numbered steps in a row. The line to the current one fills before its circle lights up. */
+export function TrackProgressBar({
+  totalSteps = 3,
+  currentStep = 1,
+  data = numbered(totalSteps),
+  containerStyle,
+}: TrackProgressBarProps) {
+  const styles = TrackProgressBarStyles(usePalette());
+  const [filledStep, setFilledStep] = useState<number>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the step fills its line again
+  useEffect(() => setFilledStep(undefined), [currentStep]);
+
+  const isFilled = filledStep === currentStep;
+  const isLit = (index: number) =>
+    index === 0 || index < currentStep - 1 || (index === currentStep - 1 && isFilled);
+
+  return (
+    <View
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={`Step ${currentStep} of ${totalSteps}`}
+      style={[styles.container, containerStyle]}
+    >
+      {data.map(({ value }, index) => (
+        <View key={value} style={styles.step}>
+          <View style={[styles.circle, isLit(index) && styles.litCircle]}>
+            <Text variant="textRegular12" style={[styles.number, isLit(index) && styles.litNumber]}>
+              {value}
+            </Text>
+          </View>
+          {index + 1 < totalSteps && (
+            <View style={[styles.line, isLit(index + 1) && styles.passedLine]}>
+              {currentStep === value + 1 && !isFilled && (
+                <View style={styles.filling}>
+                  <ProgressBar inCheckout callback={() => setFilledStep(currentStep)} />
+                </View>
+              )}
+            </View>
+          )}
+        </View>
+      ))}
+      <View style={styles.labels}>
+        {data.map(({ text, value }) => (
+          <Text key={value} variant="textRegular8">
+            {text}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}

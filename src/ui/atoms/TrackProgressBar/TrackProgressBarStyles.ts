@@ -1,0 +1,33 @@
+import { paletteStyles, s, vs } from '#/core/theme';
+import { screenWidth } from '#/core/vocabulary';
+
+export const TrackProgressBarStyles = paletteStyles((palette) => ({
+  container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  step: { flexDirection: 'row', alignItems: 'center' },
+  circle: {
+    width: s(20),
+    height: vs(20),
+    borderRadius: s(20),
+    borderWidth: s(0.4),
+    borderColor: palette.primaryText,
+    backgroundColor: palette.secondaryTabIcon,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  litCircle: { backgroundColor: palette.primaryTabIcon },
+  number: { color: palette.primaryTabIcon },
+  litNumber: { color: palette.secondaryTabIcon },
+  line: { width: screenWidth / 3.5, height: vs(0.4), backgroundColor: palette.primaryTabIcon },
+  passedLine: { height: vs(1), backgroundColor: palette.primaryText, borderRadius: s(10) },
+  filling: { position: 'absolute' },
+  labels: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: vs(35),
+    paddingHorizontal: s(40),
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+  },
+}));

@@ -1,0 +1,115 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import { setSound } from '#/core/globalSlice';
+import { updateLocalStorageItem } from '#/core/storage';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { keysOfAsyncStorage, screenHeight, screenWidth, svgIconsName } from '#/core/vocabulary';
+import { Film } from '../Film/Film';
+import { IconButton } from '../IconButton/IconButton';
+import { Image, type ResizeMode } from '../Image/Image';
+import { VideoStyles } from './VideoStyles';
+
+export type VideoProps = {
+  uri?: string;
+  /** Shown until the film has loaded. */
+  thumbnailUrl?: string;
+  height?: number;
+  width?: number;
+  style?: StyleProp<ViewStyle>;
+  resizeMode?: ResizeMode;
+  /** It plays only while this holds. */
+  isInViewport?: boolean;
+  /** It may be heard, and has the button that turns the app's sound on and off. */
+  needAudio?: boolean;
+  /** Silent whatever the app's sound setting says. */
+  muted?: boolean;
+  autoRepeat?: boolean;
+  showLoader?: boolean;
+  /** Darkens the lower half, for text laid over it. */
+  needOverlay?: boolean;
+  /** Together with `needOverlay`: the upper part too. */
+  needTopOverlay?: boolean;
+  /** At its end, `handleOnUnmountOnEnd` says whether it goes away for good. */
+  unMountOnEnd?: boolean;
+  handleOnUnmountOnEnd?: () => boolean;
+  videoIconStyle?: StyleProp<ViewStyle>;
+};
+
+const clear = 'rgba(0, 0, 0, 0)';
+const shade = 'rgba(0, 0, 0, 0.35)';
+
+function SoundButton({ style }: { style?: StyleProp<ViewStyle> }) {
+  const dispatch = useAppDispatch();
+  const styles = VideoStyles(usePalette());
+  const isSoundOn = useAppSelector((state) => state.global.isSoundOn);
+  const toggle = () => {
+    dispatch(setSound(!isSoundOn));
+    updateLocalStorageItem(keysOfAsyncStorage.app, keysOfAsyncStorage.sound, !isSoundOn);
+  };
+  return (
+    <IconButton
+      accessibilityLabel={isSoundOn ? 'Turn sound off' : 'Turn sound on'}
+      svgIconProps={{ name: isSoundOn ? svgIconsName.SoundOnSvg : svgIconsName.SoundOffSvg }}
+      containerStyle={[styles.sound, style]}
+      onPress={toggle}
+    />
+  );
+}
+
+/** A short film of its own: silent and looping unless told otherwise. */
+export function Video({
+  uri,
+  thumbnailUrl,
+  height = screenHeight,
+  width = screenWidth,
+  style,
+  resizeMode = 'cover',
+  isInViewport = false,
+  needAudio = false,
+  muted = false,
+  autoRepeat = true,
+  showLoader = true,
+  needOverlay = false,
+  needTopOverlay = false,
+  unMountOnEnd = false,
+  handleOnUnmountOnEnd,
+  videoIconStyle,
+}: VideoProps) {
+  const styles = VideoStyles(usePalette());
+  const isSoundOn = useAppSelector((state) => state.global.isSoundOn);
+  const [loaded, setLoaded] = useState(false);
+  const [failed, setFailed] = useState(false);
+  const [removed, setRemoved] = useState(false);
+  if (removed) return null;
+
+  const size = { width, height };
+  return (
+    <View style={[styles.container, size, style]}>
+      <Film
+        uri={uri}
+        playing={isInViewport}
+        muted={muted || !needAudio || !isSoundOn}
+        loop={autoRepeat}
+        resizeMode={resizeMode}
+        style={size}
+        onLoad={() => setLoaded(true)}
+        onError={() => setFailed(true)}
+        onEnd={() => {
+          if (unMountOnEnd && handleOnUnmountOnEnd?.()) setRemoved(true);
+        }}
+      />
+      {!loaded && !!thumbnailUrl && (
+        <Image uri={thumbnailUrl} {...size} resizeMode={resizeMode} style={styles.thumbnail} />
+      )}
+      {!loaded && !failed && showLoader && (
+        <ActivityIndicator style={[styles.loader, { top: height / 2.1, left: width / 2.1 }]} />
+      )}
+      {needOverlay && needTopOverlay && (
+        <LinearGradient colors={[shade, clear]} style={styles.topGradient} pointerEvents="none" />
+      )}
+      {needOverlay && <LinearGradient colors={[clear, shade]} style={styles.gradient} pointerEvents="none" />}
+      {needAudio && <SoundButton style={videoIconStyle} />}
+    </View>
+  );
+}

@@ -1,0 +1,34 @@
+import { ScrollView } from 'react-native';
+import { s, vs } from '#/core/theme';
+import { Image } from '../../atoms/Image/Image';
+import { media, products } from '../goods';
+import { type Example } from '../types';
+
+const size = { width: s(150), height: vs(180) };
+
+export const title = 'Image';
+export const examples: Example[] = [
+  {
+    name: 'Contain, cover, stretch, center',
+    Show: () => (
+      <ScrollView horizontal contentContainerStyle={{ gap: s(8) }}>
+        {(['contain', 'cover', 'stretch', 'center'] as const).map((fit) => (
+          <Image
+            key={fit}
+            uri={products[0].preview_image}
+            {...size}
+            resizeMode={fit}
+            accessibilityLabel={products[0].title}
+          />
+        ))}
+      </ScrollView>
+    ),
+  },
+  { name: 'Loading, with spinner', Show: () => <Image uri="/media/never" {...size} showLoader /> },
+  {
+    name: 'A wide scene',
+    Show: () => (
+      <Image uri={media('scene/hero-sale.webp')} width={s(360)} height={vs(200)} resizeMode="cover" />
+    ),
+  },
+];

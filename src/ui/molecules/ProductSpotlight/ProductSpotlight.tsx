@@ -1,0 +1,54 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import Animated from 'react-native-reanimated';
+import { usePalette } from '#/core/store';
+import { isIos } from '#/core/vocabulary';
+import { Text } from '#/ui/atoms/Text/Text';
+import { ProductSpotlightStyles } from './ProductSpotlightStyles';
+
+export type SpotlightEntry = { key: string; value: string };
+
+const distance = 1000;
+const slideTime = 500;
+const stagger = 600;
+
+const slideIn = {
+  animationName: {
+    from: { transform: [isIos ? { translateY: distance } : { translateX: distance }] },
+    to: { transform: [isIos ? { translateY: 0 } : { translateX: 0 }] },
+  },
+  animationDuration: slideTime,
+  animationTimingFunction: 'ease-out',
+  animationFillMode: 'backwards',
+} as const;
+
+/** Lies over a product's picture and names what is special about it, one line after another. */
+export function ProductSpotlight({
+  productSpotlightData,
+}: {
+  productSpotlightData: readonly SpotlightEntry[];
+}) {
+  const styles = ProductSpotlightStyles(usePalette());
+  return (
+    <LinearGradient
+      colors={['rgba(0, 0, 0, 0.65)', 'rgba(0, 0, 0, 0)']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      pointerEvents="none"
+      style={styles.container}
+    >
+      <Text variant="textRegular20" style={styles.title}>
+        Style Spotlight
+      </Text>
+      {productSpotlightData.map(({ key, value }, index) => (
+        <Animated.View key={key} style={[slideIn, { animationDelay: index * stagger }]}>
+          <Text variant="textBold14" style={styles.item}>
+            {key} :{' '}
+            <Text variant="textLight14" style={styles.value}>
+              {value}
+            </Text>
+          </Text>
+        </Animated.View>
+      ))}
+    </LinearGradient>
+  );
+}
