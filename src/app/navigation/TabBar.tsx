@@ -27,7 +27,7 @@ function TabButton({ item, button }: { item: TabItem; button: BottomTabBarButton
     <Pressable
       accessibilityRole="tab"
       accessibilityLabel={item.label}
-      accessibilityState={{ selected: focused }}
+      aria-selected={focused}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       onPress={(event) => handleTabNavigation(item, () => button.onPress?.(event), userId, dispatch)}
     >
