@@ -6,6 +6,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { defaultCarouselTime, simplLoaderTime, socialStatsTime } from '#/core/vocabulary';
 import {
@@ -51,12 +52,9 @@ export function ProgressBar(props: ProgressBarProps) {
   const width = useSharedValue(0);
   const bar = useAnimatedStyle(() => ({ width: width.value }));
 
-  const full = useRef(callback);
+  const full = useLatest(callback);
   const end = useRef<ReturnType<typeof setTimeout>>(undefined);
   const restarted = useRef(restart);
-  useEffect(() => {
-    full.current = callback;
-  });
 
   const stop = () => {
     clearTimeout(end.current);

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { Text } from '../Text/Text';
 import { Touchable } from '../Touchable/Touchable';
@@ -33,6 +34,7 @@ export function ShopTheLookPreview({
 }: ShopTheLookPreviewProps) {
   const styles = ShopTheLookPreviewStyles(usePalette());
   const [isShown, setIsShown] = useState(visible || autoOpen);
+  const tellOwner = useLatest(onVisibleChange);
 
   useEffect(() => setIsShown(visible), [visible]);
   useEffect(() => {
@@ -42,10 +44,10 @@ export function ShopTheLookPreview({
     if (!isShown) return;
     const timer = setTimeout(() => {
       setIsShown(false);
-      onVisibleChange?.(false);
+      tellOwner.current?.(false);
     }, autoHideMs);
     return () => clearTimeout(timer);
-  }, [isShown, autoHideMs, onVisibleChange]);
+  }, [isShown, autoHideMs, tellOwner]);
 
   if (!isShown) return null;
   return (

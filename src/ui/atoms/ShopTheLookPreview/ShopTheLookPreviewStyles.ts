@@ -26,8 +26,10 @@ export const ShopTheLookPreviewStyles = paletteStyles((palette) => ({
     right: s(22),
     bottom: -vs(10),
     borderTopWidth: vs(10),
-    borderHorizontalWidth: s(10),
+    borderLeftWidth: s(10),
+    borderRightWidth: s(10),
     borderTopColor: palette.shopTheLookPreviewBg,
-    borderHorizontalColor: 'transparent',
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
   },
 }));

@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { type Moment, type TimeLeft, useCountDown } from '#/core/hooks/useCountDown';
+import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { type TextVariant } from '#/core/theme';
 import { DateType } from '#/features/home/types';
@@ -72,10 +73,7 @@ export function Timer(props: TimerProps) {
   const tagCount = showDropsIn || showDay || isOver ? 0 : tags.length;
   const { turn, isFading } = useTurns(tagCount + 1, fadeTime);
 
-  const complete = useRef(onTimerComplete);
-  useEffect(() => {
-    complete.current = onTimerComplete;
-  });
+  const complete = useLatest(onTimerComplete);
   const end = String(endDate);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another date that is over completes as well
   useEffect(() => {
