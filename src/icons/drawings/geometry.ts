@@ -97,39 +97,46 @@ export function cross(x: number, y: number, reach: number, width: number): Point
 
 /**
  * A heart in a box `width` wide around (x, y): two round lobes, straight flanks and a softened tip. `inset` gives
- * the line that runs inside it at that distance; an open heart lacks its right lobe and ends at the cleft.
+ * the line that runs inside it at that distance; a `gap` leaves the right lobe open between two of its angles, in
+ * degrees from three o'clock, and the line then ends at the first of them.
  */
-export function heart(x: number, y: number, width: number, { inset = 0, open = false } = {}): string {
+export function heart(
+  x: number,
+  y: number,
+  width: number,
+  { inset = 0, gap }: { inset?: number; gap?: [from: number, to: number] } = {},
+): string {
   const unit = width / 18;
   const lobe = 5.05 * unit;
   const apart = 3.95 * unit;
   const depth = 11.4 * unit;
   const middle = y - 3.2 * unit;
-  const cleft = Math.sqrt(lobe ** 2 - apart ** 2);
 
   // A flank touches its lobe where the lobe's radius stands at a right angle to it.
-  const angle = Math.atan2(depth, -apart) - Math.acos(lobe / Math.hypot(apart, depth));
-  const [outX, outY] = [Math.cos(angle), Math.sin(angle)];
+  const flank = Math.atan2(depth, -apart) - Math.acos(lobe / Math.hypot(apart, depth));
+  const cleft = -Math.PI + Math.acos(apart / lobe);
   const radius = lobe - inset;
-  const tip = (radius + apart * outX) / outY;
+  const tip = (radius + apart * Math.cos(flank)) / Math.sin(flank);
   const soft = Math.max(0.2 * unit, 1.4 * unit - inset);
-  const cut = soft / Math.tan(angle);
+  const alongFlank = soft / Math.tan(flank);
+  const tipX = alongFlank * Math.sin(flank);
+  const tipY = tip - alongFlank * Math.cos(flank);
 
   const point = (dx: number, dy: number) => at(x + dx, middle + dy);
-  const arc = (r: number, sweep: 0 | 1, large: 0 | 1 = 0) =>
-    `A${+r.toFixed(3)} ${+r.toFixed(3)} 0 ${large} ${sweep} `;
-  const shoulder = [apart + radius * outX, radius * outY];
-  const inner = [apart - (radius / lobe) * apart, -(radius / lobe) * cleft];
-  const large = angle + Math.atan2(cleft, -apart) > Math.PI ? 1 : 0;
+  const onLobe = (angle: number, side: 1 | -1 = 1) =>
+    point(side * (apart + radius * Math.cos(angle)), radius * Math.sin(angle));
+  const arc = (r: number, to: string, sweep: 0 | 1 = 1, large: 0 | 1 = 0) =>
+    `A${+r.toFixed(3)} ${+r.toFixed(3)} 0 ${large} ${sweep} ${to}`;
+  const large = flank - cleft > Math.PI ? 1 : 0;
 
-  const fromRightFlank = [
-    point(shoulder[0], shoulder[1]),
-    `L${point(cut * outY, tip - cut * outX)}`,
-    `${arc(soft, 1)}${point(-cut * outY, tip - cut * outX)}`,
-    `L${point(-shoulder[0], shoulder[1])}`,
-    `${arc(radius, 1, large)}${point(-inner[0], inner[1])}`,
+  const [gapFrom, gapTo] = gap ? gap.map((degrees) => (degrees * Math.PI) / 180) : [flank, flank];
+  return [
+    `M${onLobe(gapTo)}`,
+    gap ? arc(radius, onLobe(flank)) : '',
+    `L${point(tipX, tipY)}${arc(soft, point(-tipX, tipY))}`,
+    `L${onLobe(flank, -1)}${arc(radius, onLobe(cleft, -1), 1, large)}`,
+    inset ? arc(inset, onLobe(cleft), 0) : '',
+    arc(radius, onLobe(gapFrom), 1, gap ? 0 : large),
+    gap ? '' : 'Z',
   ].join('');
-  if (open) return `M${fromRightFlank}`;
-  const round = inset ? `${arc(inset, 0)}${point(inner[0], inner[1])}` : '';
-  return `M${fromRightFlank}${round}${arc(radius, 1, large)}${point(shoulder[0], shoulder[1])}Z`;
 }

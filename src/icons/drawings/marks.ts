@@ -17,7 +17,7 @@ const tickInBox = outline(
   0.3,
 );
 
-const points = star(10, 10.6, 9.3);
+const points = star(10, 10.8, 10.2);
 const softness = points.map((_, i) => (i % 2 ? 0.4 : 0.9));
 const wholeStar = outline(points, softness);
 

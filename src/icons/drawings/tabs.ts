@@ -40,6 +40,8 @@ const bag: Shape[] = [
   { d: 'M8.25 7.5V6.25a3.75 3.75 0 0 1 7.5 0V7.5', cap: 'round' },
   { d: outline(bagBody, bagCorners) },
 ];
+const bagWithoutCorner =
+  'M15.75 7.5H5.1a1 1 0 0 0-1 1.09L5 19.1a2.4 2.4 0 0 0 2.4 2.2h9.2A2.4 2.4 0 0 0 19 19.1L19.4 14.5';
 const bagHeart: Shape = {
   d: heart(12, 14.6, 6),
   fill: accent,
@@ -120,14 +122,12 @@ export const tabs: Icons<NamesOf<'tabs'>> = {
         stroke: { from: 'secondaryColor', else: 'secondaryTabIcon' },
         strokeWidth: 0.5,
         group: [
-          { d: 'M9 7.5V6.25a3 3 0 0 1 6 0' },
-          { d: 'M13.5 8.25H4.8L5.9 18.9a1.9 1.9 0 0 0 1.9 1.7h8.3a1.9 1.9 0 0 0 1.9-1.7L18.4 14.5' },
+          { d: 'M9 7.5V6.25a3 3 0 0 1 6 0V7.5' },
+          { d: bagWithoutCorner, transform: 'translate(-0.7 0.7)' },
         ],
       },
-      { d: 'M8.25 7.5V6.25a3.75 3.75 0 0 1 7.5 0' },
-      {
-        d: 'M13.5 7.5H5.1a1 1 0 0 0-1 1.09L5 19.1a2.4 2.4 0 0 0 2.4 2.2h9.2A2.4 2.4 0 0 0 19 19.1L19.4 14.5',
-      },
+      { d: 'M8.25 7.5V6.25a3.75 3.75 0 0 1 7.5 0V7.5' },
+      { d: bagWithoutCorner },
       bagHeart,
     ],
   },
