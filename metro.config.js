@@ -3,6 +3,13 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+// The bundler writes settings into the files that read them, but does not notice when one has changed.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .sort(),
+);
+
 // While the app is developed, the services run on a port of their own. The phone page must still share the app's
 // origin, since the app listens to no other.
 const services = process.env.EXPO_PUBLIC_SERVICES_URL;

@@ -1,0 +1,59 @@
+import { join } from 'node:path';
+import { after, test } from 'node:test';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Backend, startBackend } from '../backend';
+import { findBrowser } from '../scripts/browser';
+import { root } from '../scripts/programs';
+import { builtWebApp } from '../scripts/webApp';
+
+type Scene = {
+  page: Page;
+  /** A shop of the journey's own: change its `world`, or make its paths fail. */
+  backend: Backend;
+};
+
+type Options = {
+  /** Points of the window; the usual one is the phone of the phone page. */
+  size?: { width: number; height: number };
+  colourScheme?: 'light' | 'dark';
+  /** What the browser may complain about, for journeys through trouble. */
+  mayComplain?: RegExp;
+};
+
+let browser: Promise<Browser> | undefined;
+after(async () => (await browser)?.close());
+
+/**
+ * A shopper's way through the built app. `page` stands at the app's first screen. Look for things as a person does:
+ * `page.getByRole('button', { name: 'Add to bag' })`. A warning or error in the browser's console fails the journey.
+ */
+export function journey(name: string, go: (scene: Scene) => Promise<void>, options: Options = {}) {
+  const { size = { width: 412, height: 892 }, colourScheme = 'light', mayComplain } = options;
+
+  test(name, { timeout: 120_000 }, async () => {
+    browser ??= chromium.launch({ executablePath: findBrowser() });
+    const backend = await startBackend({ webFolder: process.env.WEB_FOLDER ?? (await builtWebApp()) });
+    const context = await (await browser).newContext({ viewport: size, colorScheme: colourScheme });
+    const page = await context.newPage();
+    page.setDefaultTimeout(15_000);
+
+    const complaints: string[] = [];
+    const note = (text: string) => mayComplain?.test(text) || complaints.push(text);
+    page.on('console', (said) => ['warning', 'error'].includes(said.type()) && note(said.text()));
+    page.on('pageerror', (error) => note(error.message));
+
+    try {
+      await page.goto(backend.url);
+      await go({ page, backend });
+      if (complaints.length) throw new Error(`The browser complained:\n${complaints.join('\n')}`);
+    } catch (error) {
+      const picture = join(root, 'build', 'journeys', `${name.replace(/\W+/g, '-')}.png`);
+      await page.screenshot({ path: picture });
+      process.stdout.write(`What the page showed: ${picture}\n`);
+      throw error;
+    } finally {
+      await context.close();
+      await backend.close();
+    }
+  });
+}

@@ -1,0 +1,47 @@
+/** @jest-environment jsdom */
+import { TextEncoder } from 'node:util';
+
+// The made-up browser lacks it, and reading an address needs it.
+globalThis.TextEncoder ??= TextEncoder as typeof globalThis.TextEncoder;
+window.history.replaceState(null, '', '/?link=quelto%3A%2F%2Fapp%2Forders%3Fa%3D1&quick_action=item_search');
+const { launchLink, launchQuickAction, onLink, onQuickAction } =
+  require('./phone.web') as typeof import('./phone.web');
+window.history.replaceState(null, '', '/?1');
+
+const page = { postMessage: () => {} } as unknown as Window;
+const say = (data: unknown, from: { source?: Window; origin?: string } = {}) =>
+  window.dispatchEvent(
+    new MessageEvent('message', { data, source: page, origin: window.location.origin, ...from }),
+  );
+
+beforeEach(() => Object.defineProperty(window, 'parent', { value: page, configurable: true }));
+
+test('knows the link and quick action that it was started with after the address changed', () => {
+  expect(launchLink()).toBe('quelto://app/orders?a=1');
+  expect(launchQuickAction()).toBe('item_search');
+});
+
+test('hears links and quick actions from its own phone page alone', () => {
+  const heard: string[] = [];
+  const stop = [onLink((link) => heard.push(link)), onQuickAction((action) => heard.push(action))];
+
+  say({ link: 'quelto://app/orders' });
+  say({ quickAction: 'item_search' });
+  expect(heard).toEqual(['quelto://app/orders', 'item_search']);
+
+  say({ link: 'from elsewhere' }, { origin: 'https://elsewhere.example' });
+  say({ link: 'from another window' }, { source: window });
+  say({ link: 5 });
+  say(null);
+  for (const end of stop) end();
+  say({ link: 'too late' });
+  expect(heard).toHaveLength(2);
+});
+
+test('hears nothing when it has the window to itself', () => {
+  Object.defineProperty(window, 'parent', { value: window, configurable: true });
+  const listener = jest.fn();
+  onLink(listener);
+  say({ link: 'quelto://app/orders' }, { source: window });
+  expect(listener).not.toHaveBeenCalled();
+});
