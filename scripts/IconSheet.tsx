@@ -18,7 +18,7 @@ function Sample({ name }: { name: IconName }) {
     setOwn(sized ? { width: canvas.width, height: canvas.height } : { width: 24, height: 24 });
   }, []);
 
-  const large = own && Math.max(own.width, own.height) > 90;
+  const large = own && Math.max(own.width, own.height) > 60;
   return (
     <div className="sample">
       <div className="sizes" ref={box}>
