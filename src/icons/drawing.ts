@@ -68,4 +68,4 @@ export type IconComponentProps = IconProps & {
 export type IconComponent = (props: IconComponentProps) => ReactElement;
 
 /** A family of icons: what its file exports. */
-export type Icons<Name extends string> = { readonly [Icon in Name]?: Drawing | IconComponent };
+export type Icons<Name extends string> = { readonly [Icon in Name]: Drawing | IconComponent };

@@ -1,4 +1,4 @@
-import { type Drawing, type IconComponent } from './drawing';
+import { type Drawing, type IconComponent, type Icons } from './drawing';
 import { type IconFamily, type IconName, iconNames, type NamesOf } from './names';
 
 /**
@@ -22,7 +22,7 @@ const families = {
     (require('./illustrations/creators') as typeof import('./illustrations/creators')).creators,
   helpScenes: () => (require('./illustrations/help') as typeof import('./illustrations/help')).help,
 } satisfies {
-  [Family in IconFamily]: () => { readonly [Name in NamesOf<Family>]?: Drawing | IconComponent };
+  [Family in IconFamily]: () => Icons<NamesOf<Family>>;
 };
 
 const familyOf = new Map<string, IconFamily>();
@@ -34,6 +34,6 @@ for (const family of Object.keys(iconNames) as IconFamily[]) {
 export function findIcon(name: string): Drawing | IconComponent | undefined {
   const family = familyOf.get(name);
   if (!family) return undefined;
-  const icons: { readonly [Name in IconName]?: Drawing | IconComponent } = families[family]();
+  const icons: Partial<Icons<IconName>> = families[family]();
   return icons[name as IconName];
 }
