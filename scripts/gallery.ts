@@ -31,26 +31,24 @@ const { values, positionals } = parseArgs({
   },
 });
 
-async function take(browser: Browser, url: string, name: string) {
-  for (const phone of phones) {
-    for (const theme of ['light', 'dark']) {
-      const page = await browser.newPage({ viewport: phone, deviceScaleFactor: Number(values.zoom) });
-      page.on('pageerror', (error) => process.stderr.write(`${name}: ${error.message}\n`));
-      await page.goto(`${url}/?gallery=${name}&theme=${theme}`);
-      await page.getByRole('heading').first().waitFor();
-      // The app has taken its sizes from the phone; now the window may grow until all of the page shows.
-      const height = await page.evaluate(() =>
-        Math.max(...Array.from(document.querySelectorAll('*'), (each) => each.scrollHeight)),
-      );
-      await page.setViewportSize({ width: phone.width, height });
-      await page.waitForLoadState('networkidle');
-      await page.waitForTimeout(Number(values.wait));
-      const file = join(values.out, `${name}-${phone.width}-${theme}.png`);
-      await page.screenshot({ path: file });
-      process.stdout.write(`${file}\n`);
-      await page.close();
-    }
-  }
+type Look = { name: string; phone: (typeof phones)[number]; theme: string };
+
+async function take(browser: Browser, url: string, { name, phone, theme }: Look) {
+  const page = await browser.newPage({ viewport: phone, deviceScaleFactor: Number(values.zoom) });
+  page.on('pageerror', (error) => process.stderr.write(`${name}: ${error.message}\n`));
+  await page.goto(`${url}/?gallery=${name}&theme=${theme}`);
+  await page.getByRole('heading').first().waitFor();
+  // The app has taken its sizes from the phone; now the window may grow until all of the page shows.
+  const height = await page.evaluate(() =>
+    Math.max(...Array.from(document.querySelectorAll('*'), (each) => each.scrollHeight)),
+  );
+  await page.setViewportSize({ width: phone.width, height });
+  await page.waitForLoadState('networkidle');
+  await page.waitForTimeout(Number(values.wait));
+  const file = join(values.out, `${name}-${phone.width}-${theme}.png`);
+  await page.screenshot({ path: file });
+  process.stdout.write(`${file}\n`);
+  await page.close();
 }
 
 async function main() {
@@ -64,7 +62,10 @@ async function main() {
   mkdirSync(values.out, { recursive: true });
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
-    for (const name of positionals.length ? positionals : all) await take(browser, url, name);
+    for (const name of positionals.length ? positionals : all) {
+      const looks = phones.flatMap((phone) => ['light', 'dark'].map((theme) => ({ name, phone, theme })));
+      await Promise.all(looks.map((look) => take(browser, url, look)));
+    }
   } finally {
     await browser.close();
     await close();
