@@ -12,7 +12,7 @@ export const ShopTheLookPreviewStyles = paletteStyles((palette) => ({
     borderRadius: ms(6),
     backgroundColor: palette.shopTheLookPreviewBg,
   },
-  title: { textAlign: 'center', marginBottom: vs(8) },
+  title: { textAlign: 'center', marginRight: s(8), marginBottom: vs(8) },
   images: { flexDirection: 'row' },
   image: {
     height: vs(60),

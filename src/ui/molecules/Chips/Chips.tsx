@@ -123,6 +123,7 @@ export function Chips<C extends Chip>({
     );
   };
 
+  const row = [styles.container, needHeight && styles.height, showBottomBorder && styles.bottomBorder];
   return (
     <View>
       {!!headerTitle && (
@@ -136,14 +137,18 @@ export function Chips<C extends Chip>({
           showsHorizontalScrollIndicator={false}
           keyExtractor={(chip, index) => `${chip.name} ${index}`}
           initialNumToRender={5}
-          style={[styles.container, needHeight && styles.height, showBottomBorder && styles.bottomBorder]}
+          style={row}
           {...listProps}
           data={chips}
           extraData={[selectedChip, selectedChips, palette]}
           renderItem={renderChip}
         />
       ) : (
-        isChipsLoading && <ChipsShimmers />
+        isChipsLoading && (
+          <View style={row}>
+            <ChipsShimmers />
+          </View>
+        )
       )}
     </View>
   );

@@ -30,7 +30,7 @@ export function Count({ label, labelVariant, left, day, variant, style }: CountP
       accessibilityLabel={`${label} ${day || spoken(left)}`}
       style={styles.row}
     >
-      <Text variant={labelVariant} numberOfLines={1} style={[style, styles.label]}>
+      <Text variant={labelVariant} numberOfLines={1} style={[style, !!label && styles.label]}>
         {label}
       </Text>
       {day ? (

@@ -1,0 +1,35 @@
+import { s } from '#/core/theme';
+import { Chips } from '../../molecules/Chips/Chips';
+import { ChipsShimmers } from '../../molecules/Chips/ChipsShimmers';
+import { type Example } from '../types';
+
+const types = ['All', 'Shirts', 'T-Shirts', 'Trousers', 'Overshirt', 'Jeans', 'Sweaters', 'Shoes'];
+const chipsData = types.map((name, index) => ({ name, position: index + 1, value: '' }));
+const searches = ['white shirt', 'cargo', 'linen', 'polo', 'black jeans', 'new'].map((name) => ({
+  name,
+  position: 1,
+  type: 'search_type',
+  value: name,
+}));
+
+export const title = 'Chips';
+export const examples: Example[] = [
+  { name: 'One is selected', Show: () => <Chips chipsData={chipsData} defaultChip="All" /> },
+  { name: 'Several may be', Show: () => <Chips chipsData={chipsData} multipleSelect showBottomBorder /> },
+  {
+    name: 'Searches with a title, in three columns',
+    Show: () => (
+      <Chips
+        chipsData={searches}
+        headerTitle="Trending searches"
+        capitalizeChips
+        horizontal={false}
+        numColumns={3}
+        columnWrapperStyle={{ justifyContent: 'center', marginTop: s(10) }}
+        style={{}}
+      />
+    ),
+  },
+  { name: 'Loading', Show: () => <Chips chipsData={[]} isChipsLoading /> },
+  { name: 'ChipsShimmers', Show: () => <ChipsShimmers /> },
+];
