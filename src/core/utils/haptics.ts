@@ -3,8 +3,11 @@ import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 /** A phone that cannot vibrate, and a browser that may not, stay still. */
 const tap = (style: ImpactFeedbackStyle) => impactAsync(style).catch(() => {});
 
+/** One soft tap, for a heart that is pressed. */
+export const lightHaptic = () => tap(ImpactFeedbackStyle.Light);
+
 /** Two taps, the second one softer: something went into the bag, or a field needs another look. */
 export function doubleVibrationHaptic() {
   tap(ImpactFeedbackStyle.Medium);
-  setTimeout(() => tap(ImpactFeedbackStyle.Light), 200);
+  setTimeout(lightHaptic, 200);
 }
