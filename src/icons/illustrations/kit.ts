@@ -7,6 +7,10 @@ type Point = [x: number, y: number];
 /** Dark cloth, hair and lines. */
 export const ink = '#263238';
 
+/** The shop's accent, and that of the creators programme. */
+export const orange = '#E16E50';
+export const purple = '#7827FC';
+
 /** The one line for folds and seams in dark cloth. */
 export const fold = { stroke: '#546E7A', strokeWidth: 1.3, cap: 'round' } as const;
 
@@ -41,10 +45,16 @@ function curve(points: Point[]): string {
 }
 
 /**
- * The outline of an arm, a sleeve or a leg that runs through the joints, as wide as each of them says. It begins
- * round, so that it sits well in a shoulder or a hip.
+ * The outline of a sleeve or a leg that runs through the joints, as wide as each of them says. It begins round, so
+ * that it sits well in a shoulder or a hip, and ends in a straight hem.
  */
-export function limb(joints: Joint[], end: 'flat' | 'round' = 'flat'): string {
+export const limb = (...joints: Joint[]): string => limbOutline(joints, (end) => `L${end}`);
+
+/** The same with a round end, for an arm whose hand is not seen. */
+export const roundLimb = (...joints: Joint[]): string =>
+  limbOutline(joints, (end, radius) => `A${radius} ${radius} 0 0 1 ${end}`);
+
+function limbOutline(joints: Joint[], tip: (end: string, radius: number) => string): string {
   const sides = joints.map(([x, y, width], i): [Point, Point] => {
     const [fromX, fromY] = joints[i - 1] ?? joints[i];
     const [toX, toY] = joints[i + 1] ?? joints[i];
@@ -56,13 +66,10 @@ export function limb(joints: Joint[], end: 'flat' | 'round' = 'flat'): string {
       [x - dx, y + dy],
     ];
   });
-  const left = sides.map(([point]) => point);
-  const right = sides.map(([, point]) => point).reverse();
-  const radius = joints[joints.length - 1][2] / 2;
-  const tip =
-    end === 'round' ? `A${round(radius)} ${round(radius)} 0 0 1 ${at(right[0])}` : `L${at(right[0])}`;
-  const start = round(joints[0][2] / 2);
-  return `M${at(left[0])}${curve(left)}${tip}${curve(right)}A${start} ${start} 0 0 1 ${at(left[0])}Z`;
+  const there = sides.map(([point]) => point);
+  const back = sides.map(([, point]) => point).reverse();
+  const [first, last] = [joints[0], joints[joints.length - 1]].map(([, , width]) => round(width / 2));
+  return `M${at(there[0])}${curve(there)}${tip(at(back[0]), last)}${curve(back)}A${first} ${first} 0 0 1 ${at(there[0])}Z`;
 }
 
 /**
@@ -70,17 +77,21 @@ export function limb(joints: Joint[], end: 'flat' | 'round' = 'flat'): string {
  * clothes and hair apart from a dark one.
  */
 export const cutOut = (shapes: Shape[], width = 2): Shape => ({
-  group: shapes.map((shape) => outlined(shape, width)),
+  group: shapes.filter(reachesTheEdge).map((shape) => outlined(shape, width)),
 });
 
+/** Folds, creases and faces lie inside what is cut out. */
+const reachesTheEdge = (shape: Shape) =>
+  'group' in shape ||
+  ('circle' in shape ? shape.circle[2] > 1 : shape.fill || Number(shape.strokeWidth) > 1.6);
+
 function outlined(shape: Shape, width: number): Shape {
-  if ('group' in shape) return { ...shape, group: shape.group.map((part) => outlined(part, width)) };
-  const line = shape.stroke ? (shape.strokeWidth as number) : 0;
+  if ('group' in shape) return { ...shape, ...cutOut(shape.group, width) };
   return {
     ...shape,
     fill: shape.fill && '#FFFFFF',
     stroke: '#FFFFFF',
-    strokeWidth: line + width * 2,
+    strokeWidth: (shape.stroke ? Number(shape.strokeWidth) : 0) + width * 2,
     join: 'round',
   };
 }

@@ -1,31 +1,16 @@
 import { type Drawing, type Shape } from '../drawing';
-import { backdrop, cutOut, floor, fold, ink, limb } from './kit';
+import { backdrop, cutOut, floor, fold, ink, limb, orange } from './kit';
 import { hand, head, type Skin, shoe } from './people';
 
-const orange = '#E16E50';
 const pin = 'M0 0C-13-15-21-25-21-36A21 21 0 0 1 21-36C21-25 13-15 0 0Z';
 
 /** A man who looks for a place that his phone cannot find. */
 export function noLocation(): Drawing {
   const skin: Skin = ['#B78876', '#AA6550'];
   const man: Shape[] = [
-    {
-      d: limb([
-        [180, 164, 26],
-        [178, 200, 22],
-        [176, 232, 18],
-      ]),
-      fill: '#2D2D2D',
-    },
+    { d: limb([180, 164, 26], [178, 200, 22], [176, 232, 18]), fill: '#2D2D2D' },
     { transform: 'translate(177 232) scale(-1 1)', group: shoe(orange) },
-    {
-      d: limb([
-        [195, 164, 26],
-        [200, 200, 22],
-        [204, 232, 18],
-      ]),
-      fill: '#37474F',
-    },
+    { d: limb([195, 164, 26], [200, 200, 22], [204, 232, 18]), fill: '#37474F' },
     { transform: 'translate(206 232) scale(-1 1)', group: shoe(orange) },
     {
       d: 'M167 118C171 112 179 109 183 108L193 108C199 109 207 112 210 118L208 172C198 176 178 176 167 172Z',
@@ -35,22 +20,8 @@ export function noLocation(): Drawing {
       transform: 'translate(188 87) rotate(6) scale(-1 1)',
       group: head({ skin, hair: ink, cut: 'beard', mood: 'calm' }),
     },
-    {
-      d: limb([
-        [206, 143, 9],
-        [200, 157, 8],
-        [176, 146, 6.4],
-      ]),
-      fill: skin[0],
-    },
-    {
-      d: limb([
-        [201, 120, 16],
-        [209, 132, 17],
-        [209, 148, 15],
-      ]),
-      fill: ink,
-    },
+    { d: limb([206, 143, 9], [200, 157, 8], [176, 146, 6.4]), fill: skin[0] },
+    { d: limb([201, 120, 16], [209, 132, 17], [209, 148, 15]), fill: ink },
     { d: 'M199 132L202 146M178 172Q182 168 181 162M194 178L195 190', ...fold },
     { rect: [159, 122, 15, 27, 2.8], fill: '#455A64', transform: 'rotate(-12 166 135)' },
     { transform: 'translate(175 148) rotate(-30) scale(-1 1)', group: hand(skin, 'grip') },

@@ -1,25 +1,16 @@
 import { type Paint, type Shape } from '../drawing';
+import { outline, star } from '../drawings/geometry';
 import { backdrop, ink } from './kit';
 
 /** A leaf that grows from the origin: its lean from upright in degrees, its length and its width. */
-function leaf([lean, length, width]: [number, number, number]): string {
+function leaf(lean: number, length: number, width: number): string {
   const angle = (lean * Math.PI) / 180;
   const along = (forward: number, aside: number) =>
     `${(Math.sin(angle) * forward + Math.cos(angle) * aside).toFixed(1)} ${(Math.sin(angle) * aside - Math.cos(angle) * forward).toFixed(1)}`;
   return `M0 0C${along(length * 0.25, -width)} ${along(length * 0.75, -width * 0.8)} ${along(length, 0)}C${along(length * 0.75, width * 0.8)} ${along(length * 0.25, width)} 0 0Z`;
 }
 
-const leaves = (
-  [
-    [-62, 21, 6],
-    [-30, 30, 7],
-    [2, 36, 7.5],
-    [32, 29, 7],
-    [64, 20, 6],
-  ] as const
-)
-  .map((shape) => leaf([...shape]))
-  .join('');
+const leaves = leaf(-62, 21, 6) + leaf(-30, 30, 7) + leaf(2, 36, 7.5) + leaf(32, 29, 7) + leaf(64, 20, 6);
 
 /** A plant in a pot that stands on the origin, 52 units high. */
 export const plant = (transform: string): Shape => ({
@@ -54,14 +45,8 @@ export const thought = (width: number, height: number, towards: [x: number, y: n
 };
 
 /** A five-pointed star that stands upright. */
-export function star(x: number, y: number, radius: number): string {
-  const corners = Array.from({ length: 10 }, (_, corner) => {
-    const reach = corner % 2 ? radius * 0.46 : radius;
-    const angle = (corner * Math.PI) / 5;
-    return `${(x + Math.sin(angle) * reach).toFixed(1)} ${(y - Math.cos(angle) * reach).toFixed(1)}`;
-  });
-  return `M${corners.join('L')}Z`;
-}
+export const starPath = (x: number, y: number, radius: number): string =>
+  outline(star(x, y, radius, 0.46), 0);
 
 /** A thumb up as a sign, 20 units high around the origin. */
 export const thumbUp =
