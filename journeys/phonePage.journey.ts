@@ -9,5 +9,5 @@ journey(
     const size = await phone.locator('body').evaluate(() => [window.innerWidth, window.innerHeight]);
     assert.deepEqual(size, [412, 892]);
   },
-  { size: { width: 1280, height: 800 } },
+  { size: { width: 1280, height: 800 }, mayComplain: /404/ },
 );

@@ -31,3 +31,50 @@ find('#links').addEventListener('submit', (event) => {
 find('#quick-actions').addEventListener('click', (event) => {
   if (event.target.value) tell({ quickAction: event.target.value });
 });
+
+// The shop: GET /phone/api tells { messages, and each setting by its name }; POST /phone/api/NAME takes { value }.
+
+const settings = [...document.querySelectorAll('[data-setting]')];
+
+const draw = (shop) => {
+  for (const setting of settings) {
+    const value = shop[setting.dataset.setting];
+    for (const input of setting.querySelectorAll('input')) {
+      if (input.type === 'radio') input.checked = input.value === value;
+      else if (input !== document.activeElement) input.value = value;
+    }
+  }
+  const messages = shop.messages.map(({ to, at, text }) => {
+    const item = document.createElement('li');
+    const heading = document.createElement('small');
+    heading.textContent = `${to}, ${new Date(at).toLocaleTimeString()}`;
+    item.append(heading, text);
+    return item;
+  });
+  find('#messages').replaceChildren(...messages.reverse());
+};
+
+let drawn;
+const refresh = async () => {
+  // Services that are down come back; until then the page stays as it is.
+  const text = await fetch('/phone/api').then(
+    (answer) => (answer.ok ? answer.text() : drawn),
+    () => drawn,
+  );
+  if (text !== drawn) draw(JSON.parse(text));
+  drawn = text;
+};
+refresh();
+setInterval(refresh, 1500);
+
+for (const setting of settings) {
+  setting.addEventListener('change', async ({ target }) => {
+    await fetch(`/phone/api/${setting.dataset.setting}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ value: target.value }),
+    });
+    drawn = undefined;
+    refresh();
+  });
+}
