@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
-import { StyleSheet, useColorScheme } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { setIsPlusStore } from '#/core/globalSlice';
 import { getLocalStorageItem } from '#/core/storage';
 import { type AppDispatch, useAppDispatch, useAppSelector } from '#/core/store';
 import { applySystemTheme, setTheme } from '#/core/theme';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { useDeviceColourScheme } from '#/platform/colourScheme';
 import { Router } from './navigation/Router';
 
 type DisplayChoice = { useSystemTheme?: boolean; theme?: string; isPlusStore?: boolean };
@@ -22,7 +23,7 @@ async function restoreChoices(dispatch: AppDispatch, deviceScheme: string) {
 /** The frame of the app: what starts without waiting for a screen, the navigator, and what is drawn above it. */
 export function Root() {
   const dispatch = useAppDispatch();
-  const deviceScheme = useColorScheme() ?? 'light';
+  const deviceScheme = useDeviceColourScheme();
   const followsDevice = useAppSelector((state) => state.theme.useSystemTheme);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the app starts
