@@ -1,30 +1,47 @@
 import assert from 'node:assert/strict';
-import { type Page } from 'playwright-core';
+import { type FrameLocator, type Page } from 'playwright-core';
 import sharp from 'sharp';
 import { journey } from './harness';
 
-/** What the eye says: whether the tab bar is drawn on black or on white. */
-async function seesDark(page: Page) {
-  await page.getByRole('tab', { name: 'Home' }).waitFor();
-  const picture = await page.getByRole('tablist').screenshot();
-  return (await sharp(picture).greyscale().stats()).channels[0].mean < 128;
+/** What the eye says: the tab bar is drawn on black, or on white. It may take a moment to change. */
+async function seeMode(app: Page | FrameLocator, mode: 'light' | 'dark') {
+  await app.getByRole('tab', { name: 'Home' }).waitFor();
+  let seen: string | undefined;
+  for (let look = 0; look < 20 && seen !== mode; look++) {
+    const picture = await app.getByRole('tablist').screenshot();
+    seen = (await sharp(picture).greyscale().stats()).channels[0].mean < 128 ? 'dark' : 'light';
+  }
+  assert.equal(seen, mode);
 }
 
-async function chooseMode(page: Page, choice: object) {
+async function choose(page: Page, choice: object) {
   await page.evaluate((app) => localStorage.setItem('app', app), JSON.stringify(choice));
   await page.reload();
 }
 
 journey('The display mode that was chosen is back after a reload', async ({ page }) => {
-  assert.equal(await seesDark(page), false);
-  await chooseMode(page, { theme: 'dark' });
-  assert.equal(await seesDark(page), true);
+  await seeMode(page, 'light');
+  await choose(page, { theme: 'dark' });
+  await seeMode(page, 'dark');
 });
 
 journey('The app follows the mode of the device when asked to', async ({ page }) => {
-  await chooseMode(page, { useSystemTheme: true });
-  assert.equal(await seesDark(page), false);
+  await choose(page, { useSystemTheme: true });
+  await seeMode(page, 'light');
   await page.emulateMedia({ colorScheme: 'dark' });
-  await page.waitForTimeout(300);
-  assert.equal(await seesDark(page), true);
+  await seeMode(page, 'dark');
 });
+
+journey(
+  'In a wide window the device is the phone that the app is shown in',
+  async ({ page }) => {
+    const app = page.frameLocator('iframe');
+    await choose(page, { useSystemTheme: true });
+    await seeMode(app, 'light');
+    await page.getByText('Dark', { exact: true }).click();
+    await seeMode(app, 'dark');
+    await page.getByRole('button', { name: 'Close the app and start it again' }).click();
+    await seeMode(app, 'dark');
+  },
+  { size: { width: 1280, height: 800 }, mayComplain: /404/ },
+);

@@ -9,6 +9,7 @@ import { builtWebApp } from './webApp';
 async function journeys() {
   const given = process.argv.slice(2);
   const options = given.filter((each) => each.startsWith('--'));
+  if (!options.length) options.push('--test-reporter=spec');
   const words = given.filter((each) => !each.startsWith('--'));
   const files = readdirSync(join(root, 'journeys')).filter(
     (name) => name.endsWith('.journey.ts') && (!words.length || words.some((word) => name.includes(word))),
