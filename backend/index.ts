@@ -1,0 +1,55 @@
+import { type AddressInfo } from 'node:net';
+import fastifyStatic from '@fastify/static';
+import Fastify from 'fastify';
+import { faults } from './faults';
+import { media } from './media';
+import { writeAnswer } from './media/pictures';
+import { phonePage } from './phone';
+import { home } from './services/home';
+import { remoteConfig } from './services/remoteConfig';
+import { webApp } from './webApp';
+import { createWorld } from './world';
+
+export type BackendOptions = {
+  /** 0, the default, takes any free port. */
+  port?: number;
+  /** This machine alone by default; "0.0.0.0" lets a phone on the same network in. */
+  host?: string;
+  /** The app built for the browser, served at `/`. */
+  webFolder?: string;
+};
+
+const services = [media, home, remoteConfig, phonePage];
+
+/** The retailer's services on one machine. Tests reach into `world` to set the scene. */
+export async function startBackend({ port = 0, host = 'localhost', webFolder }: BackendOptions = {}) {
+  const world = createWorld();
+  const app = Fastify({ forceCloseConnections: true, routerOptions: { ignoreTrailingSlash: true } });
+
+  app.addHook('onRequest', async (request, reply) => {
+    // The app may run on another port of this machine while it is being developed.
+    reply.headers({ 'access-control-allow-origin': '*', 'access-control-max-age': '600' });
+    if (request.method === 'OPTIONS') {
+      return reply
+        .headers({
+          'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
+          'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '*',
+        })
+        .code(204)
+        .send();
+    }
+    reply.header('content-type', 'application/json; charset=utf-8');
+    reply.serializer((answer) => writeAnswer(answer, `${request.protocol}://${request.host}`));
+  });
+  const { fail, heal } = faults(app);
+
+  await app.register(fastifyStatic, { root: __dirname, serve: false, maxAge: '30d' });
+  for (const service of services) service(app, world);
+  if (webFolder) webApp(app, webFolder);
+
+  await app.listen({ port, host });
+  const address = app.server.address() as AddressInfo;
+  return { url: `http://localhost:${address.port}`, world, fail, heal, close: () => app.close() };
+}
+
+export type Backend = Awaited<ReturnType<typeof startBackend>>;
