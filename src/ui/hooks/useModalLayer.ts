@@ -1,0 +1,18 @@
+import { type RefObject, useEffect } from 'react';
+import { BackHandler, type View } from 'react-native';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useInFront } from './useInFront';
+
+/** While something lies over the screen, the back key is for it and not for the screen. */
+export function useModalLayer(_layer: RefObject<View | null>, isOpen: boolean, onBack?: () => void) {
+  const back = useLatest(onBack);
+  const inFront = useInFront();
+  useEffect(() => {
+    if (!isOpen || !inFront) return;
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      back.current?.();
+      return true;
+    });
+    return () => listener.remove();
+  }, [isOpen, inFront, back]);
+}

@@ -1,0 +1,64 @@
+import { type RefObject, useEffect } from 'react';
+import { type View } from 'react-native';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useInFront } from './useInFront';
+
+const modal = '[aria-modal="true"]';
+const reachable =
+  'a[href], button:not([disabled]), input:not([disabled]), select, textarea, iframe, [tabindex]:not([tabindex="-1"])';
+
+const controls = (layer: HTMLElement) =>
+  Array.from(layer.querySelectorAll<HTMLElement>(reachable)).filter(
+    (each) => each.getClientRects().length > 0,
+  );
+
+/**
+ * Whatever lies over the screen has the keyboard: Escape closes it, and the focus stays inside until it closes and
+ * then returns to where it was. With several of them, the one that holds the focus is the topmost.
+ */
+export function useModalLayer(ref: RefObject<View | null>, isOpen: boolean, onBack?: () => void) {
+  const back = useLatest(onBack);
+  const inFront = useInFront();
+  useEffect(() => {
+    const layer = ref.current as unknown as HTMLElement | null;
+    if (!layer || !isOpen || !inFront) return;
+    const before = document.activeElement as HTMLElement | null;
+    if (!layer.contains(before)) layer.focus({ preventScroll: true });
+
+    const isTopmost = () => {
+      const { activeElement } = document;
+      if (activeElement !== document.body) return layer.contains(activeElement);
+      return Array.from(document.querySelectorAll(modal)).at(-1) === layer;
+    };
+    const onKeyDown = (event: KeyboardEvent) => {
+      if (event.defaultPrevented || !isTopmost()) return;
+      if (event.key === 'Escape') {
+        event.preventDefault();
+        back.current?.();
+      } else if (event.key === 'Tab') {
+        const all = controls(layer);
+        const [first, last] = [all[0], all.at(-1)];
+        const { activeElement } = document;
+        const leaves = event.shiftKey
+          ? activeElement === first || activeElement === layer
+          : activeElement === last || !layer.contains(activeElement);
+        if (!leaves && all.length) return;
+        event.preventDefault();
+        (event.shiftKey ? last : first)?.focus();
+      }
+    };
+    const onFocusIn = ({ target }: FocusEvent) => {
+      const strayed = target instanceof Element && !layer.contains(target) && !target.closest(modal);
+      if (strayed) layer.focus({ preventScroll: true });
+    };
+    document.addEventListener('keydown', onKeyDown);
+    document.addEventListener('focusin', onFocusIn);
+    return () => {
+      document.removeEventListener('keydown', onKeyDown);
+      document.removeEventListener('focusin', onFocusIn);
+      const { activeElement } = document;
+      if (activeElement === document.body || layer.contains(activeElement))
+        before?.focus({ preventScroll: true });
+    };
+  }, [ref, isOpen, inFront, back]);
+}
