@@ -1,0 +1,51 @@
+import { fonts, ms, paletteStyles, s, vs } from '#/core/theme';
+import { screenWidth } from '#/core/vocabulary';
+
+/** The back arrow is drawn high in its box; this lifts the rest of the row to it. */
+const lift = vs(7);
+
+export const NavHeaderStyles = paletteStyles((palette) => ({
+  headerContainer: { backgroundColor: palette.primaryBackground },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', width: screenWidth },
+  left: { flex: 1, alignItems: 'flex-start' },
+  middle: { flex: 2, alignItems: 'center', paddingBottom: lift },
+  right: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: lift,
+  },
+  /** Leaves the touch to the row below it. */
+  untouchable: { pointerEvents: 'none' },
+  icon: { paddingHorizontal: s(16), paddingVertical: vs(12) },
+  headerTitle: { color: palette.primaryText, textAlign: 'center' },
+  /** The same tint as that of a sheet's backdrop, on the header's own ground. */
+  modalOverlay: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: screenWidth,
+    backgroundColor: palette.modalHeaderOverlay,
+  },
+  textButton: { width: s(140) },
+  smallButton: {
+    minWidth: s(60),
+    height: vs(28),
+    marginRight: s(16),
+    paddingVertical: 0,
+    paddingHorizontal: s(8),
+    borderWidth: 0,
+    borderRadius: s(4),
+  },
+  smallButtonTitle: { fontSize: s(10), fontFamily: fonts.semiBold },
+  switcher: { flexDirection: 'row', gap: s(12) },
+  segment: { minHeight: 44, justifyContent: 'center' },
+  segmentTitle: {
+    paddingBottom: vs(4),
+    borderBottomWidth: s(2),
+    borderBottomColor: palette.iconDisabledColor,
+  },
+  activeTitle: { borderBottomColor: palette.tertiaryColor },
+  inactiveTitle: { color: palette.iconDisabledColor, fontSize: ms(14) },
+}));
