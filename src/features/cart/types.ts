@@ -1,0 +1,77 @@
+import { type SizeVariant } from '#/features/product/types';
+
+/** A line of the bag, as the services keep it. */
+export type CartLine = {
+  product_id: number;
+  /** The size in the bag; the key of a line. */
+  product_variant_id: number;
+  quantity: number;
+  /** Null for products of one size. */
+  size: string | null;
+  /** When the line was first added; the newest stands first. */
+  created_at: string;
+} & Partial<CartProduct>;
+
+/** What a line knows of its product; missing until the product's data have arrived. */
+export type CartProduct = {
+  shopify_product_id: number;
+  title: string;
+  color: string;
+  preview_image: string;
+  shopify_product_type: string;
+  mrp: number | null;
+  selling_price: number;
+  variants: SizeVariant[];
+};
+
+/** Where a shopper stands with the club. */
+export type ClubStatus = {
+  is_eligible: boolean;
+  is_active: boolean;
+  /** Rupees still to spend to qualify. */
+  amount_left: number | null;
+  coins_balance: number | null;
+  net_spent: number | null;
+  amount_saved: number | null;
+  gift_eligibility: boolean;
+  gift_ids: number[];
+  streak_gift_ids: number[];
+  /** The gift on offer is the welcome gift, not one for a streak of orders. */
+  welcome_gift_flag: boolean;
+  squence_number: number;
+  next_order_dif: number;
+  gift_redeemed_streaks: number[];
+  /** Numbers of orders that earn a gift. */
+  streak_pattern: number[];
+  streak_count: number;
+  welcome_coins: number;
+  min_mov_for_free_gift: number;
+  /** Seconds since 1970. */
+  activation_time?: number;
+  cashback_percentage?: number;
+  /** Rupees to spend in a year to become a member. */
+  membership_amount?: number;
+  membership_benefits?: string[];
+  gift_expiry_date?: string;
+};
+
+/** The last order, offered for review. */
+export type FloatingWidgetData = {
+  order_id: string | number;
+  customer_name: string;
+  plus_store_eligibility: boolean;
+  products: {
+    product_id: number;
+    product_title: string;
+    review_details?: { id: string | number; rating: number; review: string; review_images: string[] };
+  }[];
+};
+
+/** Wallet and club, in one answer. The misspelt names are the services' own. */
+export type LoyaltyStatus = {
+  wallet_balance: number | string;
+  profile_thresold: number;
+  profile_backgroud_image: string;
+  x_info: ClubStatus;
+  products_data?: FloatingWidgetData;
+};
