@@ -1,0 +1,74 @@
+import { type DevicePermission, type PermissionOutcome } from './permissions';
+import { showAlert } from './showAlert';
+
+const names: Partial<Record<DevicePermission, string>> = {
+  location: 'geolocation',
+  camera: 'camera',
+  microphone: 'microphone',
+  speech: 'microphone',
+  notifications: 'notifications',
+};
+
+const outcomes: Record<PermissionState, PermissionOutcome> = {
+  granted: 'granted',
+  prompt: 'denied',
+  denied: 'blocked',
+};
+
+/** Looks without asking the shopper. */
+export async function checkPermission(kind: DevicePermission): Promise<PermissionOutcome> {
+  const name = names[kind];
+  // Pictures and films are chosen one by one, which needs no permission.
+  if (!name) return 'granted';
+  if (kind === 'location' && !navigator.geolocation) return 'unavailable';
+  try {
+    return outcomes[(await navigator.permissions.query({ name: name as PermissionName })).state];
+  } catch {
+    // Not every browser tells; asking will show.
+    return 'denied';
+  }
+}
+
+const askForPosition = () =>
+  new Promise<boolean>((resolve) => {
+    navigator.geolocation.getCurrentPosition(
+      () => resolve(true),
+      // Whoever waits for a fix in vain has been let in.
+      (error) => resolve(error.code !== error.PERMISSION_DENIED),
+      { maximumAge: Number.POSITIVE_INFINITY, timeout: 5000 },
+    );
+  });
+
+async function askForStream(constraints: MediaStreamConstraints) {
+  const stream = await navigator.mediaDevices.getUserMedia(constraints);
+  for (const track of stream.getTracks()) track.stop();
+  return true;
+}
+
+const ask: Partial<Record<DevicePermission, () => Promise<boolean>>> = {
+  location: askForPosition,
+  camera: () => askForStream({ video: true }),
+  microphone: () => askForStream({ audio: true }),
+  speech: () => askForStream({ audio: true }),
+  notifications: async () => (await Notification.requestPermission()) === 'granted',
+};
+
+export async function requestPermission(kind: DevicePermission): Promise<PermissionOutcome> {
+  const before = await checkPermission(kind);
+  if (before === 'unavailable') return before;
+  try {
+    if ((await ask[kind]?.()) ?? true) return 'granted';
+  } catch (error) {
+    if (error instanceof DOMException && error.name === 'NotFoundError') return 'unavailable';
+  }
+  const after = await checkPermission(kind);
+  return after === 'granted' ? 'denied' : after;
+}
+
+/** A page cannot open the browser's settings, so it says where they are. */
+export async function openAppSettings() {
+  showAlert(
+    'Allow it in your browser',
+    'Open the settings of this page, beside its address, allow what the shop asked for, and try again.',
+  );
+}

@@ -1,0 +1,9 @@
+/** Where the device is, as exactly as it can tell; fails when it cannot tell in time. */
+export const findPosition = () =>
+  new Promise<{ lat: number; lon: number }>((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => resolve({ lat: coords.latitude, lon: coords.longitude }),
+      ({ code, message }) => reject(new Error(`no position: ${message || code}`)),
+      { enableHighAccuracy: true, timeout: 15_000, maximumAge: 10_000 },
+    );
+  });

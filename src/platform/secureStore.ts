@@ -1,0 +1,16 @@
+import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+
+/** The one pair that must not lie open on the device: who is signed in, and the token that proves it. */
+export type Credentials = { username: string; password: string };
+
+const key = 'credentials';
+
+export async function readCredentials(): Promise<Credentials | null> {
+  const text = await getItemAsync(key);
+  return text ? JSON.parse(text) : null;
+}
+
+export const writeCredentials = (username: string, password: string) =>
+  setItemAsync(key, JSON.stringify({ username, password }));
+
+export const clearCredentials = () => deleteItemAsync(key);

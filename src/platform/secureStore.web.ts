@@ -1,0 +1,52 @@
+import { type Credentials } from './secureStore';
+
+/**
+ * A browser has no vault of its own. The pair is kept encrypted, beside a key that the browser uses for this page but
+ * never hands out, so a copy of the stored data is worth nothing.
+ */
+type Locked = { key: CryptoKey; iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
+
+const storeName = 'credentials';
+const entry = 'login';
+
+const settled = <Value>(request: IDBRequest<Value>) =>
+  new Promise<Value>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+async function withStore<Value>(
+  mode: IDBTransactionMode,
+  use: (store: IDBObjectStore) => IDBRequest<Value>,
+): Promise<Value> {
+  const opening = indexedDB.open('quelto', 1);
+  opening.onupgradeneeded = () => opening.result.createObjectStore(storeName);
+  const database = await settled(opening);
+  try {
+    return await settled(use(database.transaction(storeName, mode).objectStore(storeName)));
+  } finally {
+    database.close();
+  }
+}
+
+export async function readCredentials(): Promise<Credentials | null> {
+  const locked = await withStore<Locked | undefined>('readonly', (store) => store.get(entry));
+  if (!locked) return null;
+  const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: locked.iv }, locked.key, locked.data);
+  return JSON.parse(new TextDecoder().decode(plain));
+}
+
+export async function writeCredentials(username: string, password: string): Promise<void> {
+  const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  const iv = crypto.getRandomValues(new Uint8Array(12));
+  const plain = new TextEncoder().encode(JSON.stringify({ username, password }));
+  const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, plain);
+  await withStore('readwrite', (store) => store.put({ key, iv, data } satisfies Locked, entry));
+}
+
+export async function clearCredentials(): Promise<void> {
+  await withStore('readwrite', (store) => store.delete(entry));
+}
