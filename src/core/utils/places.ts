@@ -1,5 +1,5 @@
-import { type DeliveryArea } from '#/core/delivery/types';
-import { setLocalStorageItem, setMultiItemToLocalStorage } from '#/core/storage';
+import { type DeliveryArea, type Position } from '#/core/delivery/types';
+import { getLocalStorageItem, setLocalStorageItem, setMultiItemToLocalStorage } from '#/core/storage';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 
 type StorePlace = { state?: string | null; city?: string | null };
@@ -28,4 +28,16 @@ export const setCurrentAddressInLocalStorage = (address: CurrentAddress | null) 
 /** Keeps the place of the delivery promise for the next start. Nobody waits for it. */
 export function setDeliveryPromiseInLocalStorage(pinCode: string, area: DeliveryArea | null) {
   setMultiItemToLocalStorage(keysOfAsyncStorage.app, { pinCode, area });
+}
+
+type StoredPosition = { lat?: number | null; long?: number | null };
+
+/** Keeps where the shopper is for the next start. */
+export const keepPosition = ({ lat, lon }: Position) =>
+  setLocalStorageItem(keysOfAsyncStorage.location, { lat, long: lon });
+
+/** The position that was kept last; empty when there is none. */
+export async function getLocation(): Promise<Partial<Position>> {
+  const { lat, long } = (await getLocalStorageItem<StoredPosition>(keysOfAsyncStorage.location)) ?? {};
+  return lat == null || long == null ? {} : { lat, lon: long };
 }
