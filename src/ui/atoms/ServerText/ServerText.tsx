@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { Text as NativeText, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { openAddress } from '#/core/links/openAddress';
 import { usePalette } from '#/core/store';
 import { s, type TextVariant } from '#/core/theme';
+import { openAddress } from '#/platform/openAddress';
 import { Text } from '../Text/Text';
 import { type Block, type Run, readMarkup } from './markup';
 import { ServerTextStyles } from './ServerTextStyles';
