@@ -44,7 +44,7 @@ export async function getLocalStorageItem<Value = Fields>(
 
 /** One field of a stored record. */
 export const getLocalStorage = async <Value>(key: string, field: string): Promise<Value | undefined> =>
-  ((await getLocalStorageItem<Fields>(key)) ?? {})[field] as Value | undefined;
+  (await getLocalStorageItem<Fields>(key))?.[field] as Value | undefined;
 
 /** Puts `value` in the place of whatever the key held. */
 export const setLocalStorageItem = (key: string, value: unknown) => queued(key, () => store(key, value));
