@@ -3,13 +3,13 @@ import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useKeyboard } from '#/core/hooks/useKeyboard';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { Image, type ImageProps } from '../../atoms/Image/Image';
 import { Touchable } from '../../atoms/Touchable/Touchable';
 import { swallowClick } from '../../hooks/swallowClick';
-import { useKeyboard } from '../../hooks/useKeyboard';
 import { useModalLayer } from '../../hooks/useModalLayer';
 import { AnimatedBottomSheetStyles, CLAMP } from './AnimatedBottomSheetStyles';
 
@@ -46,10 +46,10 @@ function Grabber({ inHeader = false, onPress }: { inHeader?: boolean; onPress: (
     <Touchable
       accessibilityLabel="Close"
       onPress={onPress}
-      style={styles.grabberContainer}
-      hitSlop={{ top: 24 }}
+      style={[styles.grabberContainer, inHeader && styles.headerGrabber]}
+      hitSlop={{ top: 28 }}
     >
-      <View style={[styles.grabber, inHeader && styles.grabberMargin]} />
+      <View style={styles.grabber} />
     </Touchable>
   );
 }

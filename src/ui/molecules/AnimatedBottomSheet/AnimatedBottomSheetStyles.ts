@@ -33,5 +33,6 @@ export const AnimatedBottomSheetStyles = paletteStyles((palette) => ({
     borderRadius: vs(2),
     backgroundColor: palette.primaryTabIcon,
   },
-  grabberMargin: { marginBottom: vs(6), backgroundColor: palette.black },
+  /** On the backdrop, above the body. */
+  headerGrabber: { paddingBottom: vs(6) },
 }));

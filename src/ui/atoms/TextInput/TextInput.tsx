@@ -1,0 +1,159 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  TextInput as NativeInput,
+  type TextInputProps as NativeInputProps,
+  Pressable,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { usePalette } from '#/core/store';
+import { ms, s, vs } from '#/core/theme';
+import { Text } from '../Text/Text';
+import { TextInputStyles } from './TextInputStyles';
+
+export type TextInputProps = Omit<NativeInputProps, 'onChangeText' | 'autoFocus' | 'onPress'> & {
+  label?: string;
+  /** A fixed text before what is typed, such as "+91". */
+  placeholderValue?: string;
+  value?: string;
+  onChangeValue?: (text: string) => void;
+  /** Gives it the look of a field in use; it does not bring up the keyboard. */
+  autoFocus?: boolean;
+  handleOnFocus?: () => void;
+  handleOnBlur?: () => void;
+  error?: boolean;
+  errorMessage?: string;
+  /** A tap beside the text; without `editable`, any tap. */
+  onPress?: () => void;
+  /** Without it the label is a placeholder that goes away. */
+  needAnimation?: boolean;
+  needBorderRadius?: boolean;
+  /** The frame's, and that of all of it. */
+  containerStyle?: StyleProp<ViewStyle>;
+  mainContainerStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<NativeInput>;
+};
+
+type LabelProps = { text: string; isUp: boolean; vanishes: boolean };
+
+function FloatingLabel({ text, isUp, vanishes }: LabelProps) {
+  const styles = TextInputStyles(usePalette());
+  const position = useSharedValue(isUp ? 1 : 0);
+  useEffect(() => {
+    position.value = withTiming(isUp ? 1 : 0, { duration: 200 });
+  }, [isUp, position]);
+  const [left, top, size] = [
+    [s(12), s(21)],
+    [vs(12), -vs(7)],
+    [ms(12), ms(10)],
+  ];
+  const motion = useAnimatedStyle(() => ({
+    left: interpolate(position.value, [0, 1], left),
+    top: interpolate(position.value, [0, 1], top),
+    fontSize: interpolate(position.value, [0, 1], size),
+    opacity: vanishes ? 1 - position.value : 1,
+  }));
+  return (
+    <Animated.Text aria-hidden numberOfLines={1} style={[styles.label, motion]}>
+      {text}
+    </Animated.Text>
+  );
+}
+
+/** A field of one line, with its label inside while it is empty and on its border while it is not. */
+export function TextInput({
+  label,
+  placeholderValue,
+  value = '',
+  onChangeValue,
+  autoFocus = false,
+  handleOnFocus,
+  handleOnBlur,
+  error = false,
+  errorMessage = '',
+  onPress,
+  editable = true,
+  needAnimation = true,
+  needBorderRadius = false,
+  autoCapitalize = 'none',
+  containerStyle,
+  mainContainerStyle,
+  ref,
+  ...rest
+}: TextInputProps) {
+  const styles = TextInputStyles(usePalette());
+  const field = useRef<NativeInput>(null);
+  useImperativeHandle(ref, () => field.current as NativeInput);
+  const [isFocused, setFocused] = useState(false);
+  const inUse = isFocused || value !== '';
+
+  const focus = () => {
+    setFocused(true);
+    handleOnFocus?.();
+  };
+  const blur = () => {
+    if (value === '') setFocused(false);
+    handleOnBlur?.();
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: follows the flag alone
+  useEffect(() => {
+    if (autoFocus) focus();
+    else blur();
+  }, [autoFocus]);
+
+  const press = ({ target }: GestureResponderEvent) => {
+    if ((target as unknown) === field.current) return; // browsers report the field's own clicks here too
+    if (editable) field.current?.focus();
+    onPress?.();
+  };
+  return (
+    <Pressable
+      accessible={!editable}
+      accessibilityRole={editable ? undefined : 'button'}
+      accessibilityLabel={editable ? undefined : [label, value].filter(Boolean).join(', ')}
+      tabIndex={editable ? -1 : 0}
+      onPress={press}
+      style={({ pressed }) => [styles.main, pressed && !editable && { opacity: 0.7 }, mainContainerStyle]}
+    >
+      <View
+        style={[
+          styles.frame,
+          inUse && styles.filledFrame,
+          needBorderRadius && styles.rounded,
+          containerStyle,
+          !editable && styles.untouchable,
+        ]}
+      >
+        {!!label && <FloatingLabel text={label} isUp={inUse} vanishes={!needAnimation} />}
+        {!!placeholderValue && inUse && (
+          <Text variant="textRegular12" style={styles.prefix}>
+            {placeholderValue}
+          </Text>
+        )}
+        <NativeInput
+          ref={field}
+          accessibilityLabel={label}
+          value={value}
+          onChangeText={onChangeValue}
+          onFocus={focus}
+          onBlur={blur}
+          editable={editable}
+          tabIndex={editable ? 0 : -1}
+          autoCapitalize={autoCapitalize}
+          autoCorrect={false}
+          returnKeyType="done"
+          style={[styles.field, !!placeholderValue && styles.fieldAfterPrefix]}
+          {...rest}
+        />
+      </View>
+      {error && (
+        <Text variant="textMedium10" accessibilityLiveRegion="polite" style={styles.error}>
+          {errorMessage}
+        </Text>
+      )}
+    </Pressable>
+  );
+}

@@ -1,1 +1,0 @@
-export { useKeyboard } from '#/core/hooks/useKeyboard';
