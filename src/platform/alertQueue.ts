@@ -1,0 +1,37 @@
+import { useSyncExternalStore } from 'react';
+import { type AlertButton } from './showAlert';
+
+/**
+ * The dialogs that the app draws itself, where the system has none that serve: a browser's own stop the whole page.
+ * The first one shows until it is answered.
+ */
+export type RaisedAlert = { id: number; title: string; message?: string; buttons: AlertButton[] };
+
+let raised: RaisedAlert[] = [];
+let lastId = 0;
+const listeners = new Set<() => void>();
+
+function change(next: RaisedAlert[]) {
+  raised = next;
+  for (const listener of listeners) listener();
+}
+
+export function raiseAlert(title: string, message?: string, buttons?: AlertButton[]) {
+  lastId += 1;
+  change([...raised, { id: lastId, title, message, buttons: buttons?.length ? buttons : [{ text: 'OK' }] }]);
+}
+
+/** Takes the alert away, then does what the button stands for. */
+export function answerAlert(id: number, button?: AlertButton) {
+  change(raised.filter((alert) => alert.id !== id));
+  button?.onPress?.();
+}
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+
+export const useRaisedAlert = (): RaisedAlert | undefined => useSyncExternalStore(subscribe, () => raised[0]);
