@@ -5,12 +5,21 @@ import { faults } from './faults';
 import { media } from './media';
 import { writeAnswer } from './media/pictures';
 import { phonePage } from './phone';
+import { account } from './services/account';
+import { bag } from './services/bag';
+import { club } from './services/club';
+import { delivery } from './services/delivery';
 import { home } from './services/home';
+import { links } from './services/links';
+import { listing } from './services/listing';
+import { marketing } from './services/marketing';
+import { phone } from './services/phone';
 import { remoteConfig } from './services/remoteConfig';
+import { sale } from './services/sale';
 import { webApp } from './webApp';
-import { createWorld } from './world';
+import { createWorld, type WorldOptions } from './world';
 
-export type BackendOptions = {
+export type BackendOptions = WorldOptions & {
   /** 0, the default, takes any free port. */
   port?: number;
   /** This machine alone by default; "0.0.0.0" lets a phone on the same network in. */
@@ -19,11 +28,30 @@ export type BackendOptions = {
   webFolder?: string;
 };
 
-const services = [media, home, remoteConfig, phonePage];
+const services = [
+  home,
+  sale,
+  listing,
+  links,
+  delivery,
+  account,
+  bag,
+  club,
+  marketing,
+  remoteConfig,
+  media,
+  phone,
+  phonePage,
+];
 
 /** The retailer's services on one machine. Tests reach into `world` to set the scene. */
-export async function startBackend({ port = 0, host = 'localhost', webFolder }: BackendOptions = {}) {
-  const world = createWorld();
+export async function startBackend({
+  port = 0,
+  host = 'localhost',
+  webFolder,
+  ...options
+}: BackendOptions = {}) {
+  const world = createWorld(options);
   const app = Fastify({ forceCloseConnections: true, routerOptions: { ignoreTrailingSlash: true } });
 
   app.addHook('onRequest', async (request, reply) => {
@@ -42,6 +70,13 @@ export async function startBackend({ port = 0, host = 'localhost', webFolder }: 
     reply.serializer((answer) => writeAnswer(answer, `${request.protocol}://${request.host}`));
   });
   const { fail, heal } = faults(app);
+
+  // The app names JSON on every request, also on those that carry nothing.
+  const parseJson = app.getDefaultJsonParser('error', 'error');
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
+    if (body) parseJson(request, body as string, done);
+    else done(null);
+  });
 
   await app.register(fastifyStatic, { root: __dirname, serve: false, maxAge: '30d' });
   for (const service of services) service(app, world);

@@ -1,12 +1,32 @@
 import { type FastifyInstance } from 'fastify';
-import { type AppUpdate, type HomeBanners } from '#/features/home/types';
+import { type AppUpdate, type HomeBanners, type PromoTile, type ShopList } from '#/features/home/types';
+import { type ListingResponse } from '#/features/listing/types';
 import { type World } from '../world';
+import { type ListingQuery } from '../world/catalogue';
+import { pageOf } from './lists';
 
+type Query = { Querystring: ListingQuery };
+
+/** The home tab and the shop tab. */
 export function home(app: FastifyInstance, world: World) {
-  const { shop } = world;
+  const { catalogue, sale, shop } = world;
 
-  app.get('/admin/v5/home/carousel/', () => shop.hero);
-  app.get('/admin/v1/home/plus-store/carousel/', () => shop.hero_plus);
+  /** The sale's own tile counts down to its start, then to its end, and goes with it. */
+  const current = (tiles: PromoTile[]) =>
+    tiles
+      .filter((tile) => !tile.is_sale_banner || sale.phase() !== 'over')
+      .map((tile): PromoTile => {
+        if (!tile.is_sale_banner) return tile;
+        const isComing = sale.phase() === 'coming';
+        return {
+          ...tile,
+          sale_end_time: new Date(isComing ? sale.start() : sale.end()).toISOString(),
+          date_type: isComing ? 'start_date' : 'end_date',
+        };
+      });
+
+  app.get('/admin/v5/home/carousel/', () => current(shop.hero));
+  app.get('/admin/v1/home/plus-store/carousel/', () => current(shop.hero_plus));
   app.get('/admin/v4/home/featured-category/', () => shop.categories);
   app.get('/admin/v1/home/plus-store/featured-category/', () => shop.categories_plus);
   app.get('/admin/v1/public/message-bar', () => ({ data: shop.message_bar }));
@@ -16,8 +36,17 @@ export function home(app: FastifyInstance, world: World) {
   }));
 
   app.get('/main/home/app-update/v2', (): { data: Record<'android' | 'ios', AppUpdate> } => {
-    const { hard, soft } = world.appVersion;
-    const versions = { hard: { update_version: hard }, soft: { update_version: soft } };
+    const { newest, oldest } = world.appVersion;
+    const versions = { hard: { update_version: oldest }, soft: { update_version: newest } };
     return { data: { android: versions, ios: versions } };
   });
+
+  app.get<Query>('/main/products/new-and-popular/v2', ({ query }): { data: ListingResponse } => ({
+    data: pageOf(catalogue.list({ ...query, sort_by: 'new_and_popular' }), query),
+  }));
+
+  app.get<Query>(
+    '/main/search/shop/v6',
+    ({ query }): ShopList => (query.store === 'plus' ? shop.shop_tab_plus : shop.shop_tab),
+  );
 }

@@ -1,24 +1,153 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
+import { type SaleInfo } from '#/features/home/SaleHomeSlice';
 import {
   type HomeBanners,
-  type MessageBar,
   type PromoTile,
   type QuickDeliveryInfo,
+  type ShopList,
 } from '#/features/home/types';
+import { type ListingChip } from '#/features/listing/types';
+import { type Area } from './delivery';
 
 /**
  * The data files as they are written. Pictures are named, not addressed: "product/7183631/front" or
  * "scene/hero-sale"; whoever sends them out turns the name into an address (see `media/pictures.ts`).
+ * Times are hours and days from the moment at which the shop opens.
  */
+
+/** A style with its colours; each colour is a product of its own. */
+export type Style = {
+  style_key: string;
+  name: string;
+  shopify_product_type: string;
+  fit?: string;
+  sleeves?: string;
+  collar?: string;
+  pattern?: string;
+  material?: string;
+  occassion?: string;
+  style?: string;
+  /** A style of one size has the one size null. */
+  sizes: (string | null)[];
+  model_info?: string;
+  washcare?: string;
+  rating: { average: number; count: number; stars: number[] };
+  short_description?: string;
+  description: string;
+  /** Waits for the drop: with its first part, or announced for later. */
+  launch?: 'active' | 'draft';
+  /** In no listing; the gift wrap, for one. */
+  hidden?: boolean;
+  products: Colour[];
+};
+
+export type Colour = {
+  shopify_product_id: number;
+  handle: string;
+  title: string;
+  color: string;
+  shade: string;
+  mrp: number;
+  selling_price: number;
+  /** Published so many days ago. */
+  days: number;
+  /** The place in the order "popular". */
+  rank: number;
+  wishlist_count: number;
+  sku: string;
+  tags: string[];
+  color_variants: number[];
+  picture: { views: string[]; film?: boolean };
+};
+
+export type Place = { id: string; name: string; lat: number; lon: number };
+
+export type Store = Place & {
+  address: string;
+  locality: string;
+  city: string;
+  state: string;
+  pincode: string;
+  /** Sends what it holds within the hour. */
+  quick: boolean;
+  poc: { phone: string };
+  maps_link: string;
+};
+
+export type ProductStock = {
+  /** Units by place, in the order of the style's sizes. */
+  units: Record<string, number[]>;
+  /** Comes by quick delivery or not at all. */
+  quick_only?: boolean;
+  /** Down to its last sizes. */
+  lucky?: boolean;
+};
+
+export type Collection = {
+  collection_id: string;
+  slug: string;
+  title: string;
+  /** Its products are those that answer this query, or the colours of these styles. */
+  match?: Record<string, string | number | boolean>;
+  styles?: string[];
+};
+
+type Season<Phase extends string, Window> = { phase: Phase; phases: Record<Phase, Window> };
+
 export type Shop = {
-  message_bar: MessageBar[];
+  message_bar: { type: 'flip' | 'crawl'; promo: string[] }[];
   hero: PromoTile[];
   hero_plus: PromoTile[];
   categories: PromoTile[];
   categories_plus: PromoTile[];
   banners: Omit<HomeBanners, 'quick_com_info'>;
   quick_com_info: QuickDeliveryInfo;
+  shop_tab: ShopList;
+  shop_tab_plus: ShopList;
+  /** Chips by product type; "*" stands for every other listing. */
+  chips: Record<string, ListingChip[]>;
+  search: { product_types: Record<string, string>; top_searches: string[]; respelt: Record<string, string> };
+  collections: Collection[];
+  product_groups: Record<string, string>;
+  sale: Season<'pre' | 'live' | 'over', { start_in_hours: number; end_in_hours: number }> & {
+    name: string;
+    /** The percentage is the share of the list price that the shopper pays. */
+    info: SaleInfo & { percentage_off: number; early_access_hour: number; sale_products: number[] };
+    carousel: PromoTile[];
+    offers: PromoTile[];
+  };
+  new_arrivals: { days: number; new_feed_sting: string; carousel: PromoTile[] };
+  drop: Season<'soon' | 'running', number> & {
+    length_hours: number;
+    sku_list: { product_id: number; status: 'active' | 'draft'; live_in_hours: number }[];
+    offer_details: {
+      discount_percentage: number | null;
+      discount_value: number | null;
+      tags: string[];
+      offer_text: string;
+      banner_url: string;
+    };
+  };
+  gifts: {
+    gift_ids: number[];
+    streak_gift_ids: number[];
+    streak_pattern: number[];
+    min_mov_for_free_gift: number;
+    membership_amount: number;
+    cashback_percentage: number;
+  };
+  club: { membership_benefits: string[] };
+  stores: Store[];
+  pincodes: Area[];
+  profile: {
+    cover_image: string;
+    profile_backgroud_image: string;
+    order_cancel_window_mins: number;
+    landing_options: { label: string; name: string }[];
+    settings_options: { label: string; name: string; position: number }[];
+  };
+  return_policy_details: { general: string[]; queltox_members: string[] };
   /** Values of the remote configuration that differ from what the app brings along. */
   remote_config: Record<string, unknown>;
   /** The app's own pictures by their path under the app-assets or the store-files address. */
@@ -28,4 +157,10 @@ export type Shop = {
 const read = (name: string): unknown =>
   JSON.parse(readFileSync(path.join(__dirname, 'goods', `${name}.json`), 'utf8'));
 
-export const readShop = () => read('shop') as Shop;
+export const readGoods = () => ({
+  ...(read('catalogue') as { shades: Record<string, { note: string }>; styles: Style[] }),
+  ...(read('stock') as { warehouses: Place[]; stock: Record<string, ProductStock> }),
+  shop: read('shop') as Shop,
+});
+
+export type Goods = ReturnType<typeof readGoods>;

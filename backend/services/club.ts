@@ -1,0 +1,46 @@
+import { type FastifyInstance } from 'fastify';
+import { type ClubStatus, type LoyaltyStatus } from '#/features/cart/types';
+import { type World } from '../world';
+import { type Customer } from '../world/customers';
+import { signedIn } from './signedIn';
+
+/** The wallet and the club. */
+export function club(app: FastifyInstance, world: World) {
+  const { gifts, club: offer, profile } = world.shop;
+
+  const statusOf = ({ club: { isMember, coins, spent, since } }: Customer): ClubStatus => ({
+    is_eligible: isMember || spent >= gifts.membership_amount,
+    is_active: isMember,
+    amount_left: Math.max(0, gifts.membership_amount - spent),
+    coins_balance: coins,
+    net_spent: spent,
+    amount_saved: 0,
+    gift_eligibility: false,
+    gift_ids: gifts.gift_ids,
+    streak_gift_ids: gifts.streak_gift_ids,
+    welcome_gift_flag: false,
+    squence_number: 0,
+    next_order_dif: gifts.streak_pattern[0],
+    gift_redeemed_streaks: [],
+    streak_pattern: gifts.streak_pattern,
+    streak_count: 0,
+    welcome_coins: 0,
+    min_mov_for_free_gift: gifts.min_mov_for_free_gift,
+    activation_time: since && Math.floor(since / 1000),
+    cashback_percentage: gifts.cashback_percentage,
+    membership_amount: gifts.membership_amount,
+    membership_benefits: offer.membership_benefits,
+  });
+
+  app.get('/main/loyalty/info/v2', (request): { data: LoyaltyStatus } => {
+    const customer = signedIn(world, request);
+    return {
+      data: {
+        wallet_balance: customer.wallet,
+        profile_thresold: gifts.membership_amount / 2,
+        profile_backgroud_image: profile.profile_backgroud_image,
+        x_info: statusOf(customer),
+      },
+    };
+  });
+}

@@ -1,0 +1,72 @@
+import { type FastifyInstance } from 'fastify';
+import { type SaleInfo } from '#/features/home/SaleHomeSlice';
+import { type LaunchingSoonOffer } from '#/features/home/wtwSlice';
+import { type ListingResponse } from '#/features/listing/types';
+import { type World } from '../world';
+import { type ListingQuery } from '../world/catalogue';
+import { pageOf } from './lists';
+import { signedIn } from './signedIn';
+
+type Query = { Querystring: ListingQuery };
+
+const indianShift = 5.5 * 3_600_000;
+
+/** Sale times go out as the clock in India shows them, written as if it were UTC. */
+const indianClock = (time: number) => new Date(time + indianShift).toISOString();
+
+/** The sale, the drop and what is new. */
+export function sale(app: FastifyInstance, world: World) {
+  const { catalogue, shop } = world;
+
+  app.get('/admin/v2/sale/carousel/', () => shop.sale.carousel);
+  app.get('/admin/v1/sale/offers/', () => shop.sale.offers);
+  app.get('/admin/v1/wtw/new-arrivals/carousel/', () => shop.new_arrivals.carousel);
+
+  app.get<Query>('/main/search/sale-feed', ({ query }): { data: ListingResponse } => ({
+    data: pageOf(
+      catalogue.list(query).filter((product) => world.sale.has(product.shopify_product_id)),
+      query,
+    ),
+  }));
+
+  app.get<Query>('/main/search/new-feed', ({ query }): { data: ListingResponse } => {
+    const { days, new_feed_sting } = shop.new_arrivals;
+    const products = catalogue.list({ published_at: String(days), sort_by: 'published_at', ...query });
+    return { data: { ...pageOf(products, query), new_feed_sting, recent_published_count: products.length } };
+  });
+
+  app.get('/admin/v1/public/launching_soon', (): { data: LaunchingSoonOffer & { saleInfo: SaleInfo } } => ({
+    data: {
+      sku_list: world.drop.skus(),
+      offer_details: {
+        ...shop.drop.offer_details,
+        start_time: world.drop.start(),
+        end_time: world.drop.end(),
+      },
+      saleInfo: {
+        ...shop.sale.info,
+        sale_start_time: indianClock(world.sale.start()),
+        sale_end_time: indianClock(world.sale.end()),
+      },
+    },
+  }));
+
+  app.get<Query>('/admin/v1/public/launching_soon/products', ({ query }): { data: ListingResponse } => ({
+    data: pageOf(catalogue.launching(query), query),
+  }));
+
+  /** Styles of the same kinds that can be had today. */
+  app.get<Query>(
+    '/admin/v1/public/launching_soon/similar-products',
+    ({ query }): { data: ListingResponse } => {
+      const types = catalogue.launching().map((product) => product.shopify_product_type);
+      const products = catalogue.list({ product_type: types.join(), ...query });
+      return { data: { ...pageOf(products, query), query: { page: query.page ?? 1 } } };
+    },
+  );
+
+  app.post('/main/tasks/notify', (request) => {
+    world.remindOfSale(signedIn(world, request).phone);
+    return { message: 'We will wake you' };
+  });
+}

@@ -1,0 +1,140 @@
+import { type Clock, DAY } from './clock';
+import { type Goods } from './goods';
+import { createProducts, type Product } from './products';
+import { type Drop } from './seasons';
+
+/** What a list is asked for: the names and values that the app sends. */
+export type ListingQuery = Record<string, string | undefined>;
+
+const valuesOf = (list: string) => list.split(',').map((value) => value.trim().toLowerCase());
+
+/** Words as a search compares them: "T-Shirts" and "tshirt" are the same. */
+const wordsOf = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/\bt[- ]?shirt/g, 'tshirt')
+    .replace(/[^a-z0-9]+/g, ' ')
+    .replace(/\b(\w{3,})s\b/g, '$1')
+    .trim()
+    .split(' ')
+    .filter(Boolean);
+
+export const stockOf = (product: Product) =>
+  product.variants.reduce((total, variant) => total + variant.inventory_quantity, 0);
+
+export function createCatalogue(
+  goods: Goods,
+  { clock, drop, size }: { clock: Clock; drop: Drop; size?: number },
+) {
+  const { collections, product_groups: groups, search } = goods.shop;
+  const opened = clock.now();
+  const products = createProducts(goods, size);
+  const byId = new Map(products.map((product) => [product.shopify_product_id, product]));
+  const byVariant = new Map(
+    products.flatMap((product) =>
+      product.variants.map((variant) => [Number(variant.variant_id), { product, variant }]),
+    ),
+  );
+  const searchWords = new Map(
+    products.map((product) => [
+      product,
+      ` ${wordsOf([product.title, product.shopify_product_type, ...product.tags].join(' ')).join(' ')}`,
+    ]),
+  );
+
+  const publishedAt = (product: Product) =>
+    drop.liveAt(product.shopify_product_id) ?? opened - product.days * DAY;
+  const isOnSale = (product: Product) => publishedAt(product) <= clock.now();
+
+  const oneOf = (read: (product: Product) => string | undefined) => (product: Product, values: string) =>
+    valuesOf(values).includes((read(product) ?? '').toLowerCase());
+
+  /** What each name in a query asks of a product. Names that are not here (page, limit) ask nothing. */
+  const tests: Record<string, (product: Product, value: string) => boolean> = {
+    product_type: oneOf((product) => product.shopify_product_type),
+    shopify_product_type: oneOf((product) => product.shopify_product_type),
+    color: oneOf((product) => product.color),
+    pattern: oneOf((product) => product.pattern),
+    fit: oneOf((product) => product.fit),
+    material: oneOf((product) => product.material),
+    occassion: oneOf((product) => product.occassion),
+    style: oneOf((product) => product.style),
+    sleeves: oneOf((product) => product.sleeves),
+    collar: oneOf((product) => product.collar),
+    size: (product, sizes) =>
+      product.variants.some(
+        (variant) =>
+          variant.inventory_quantity && valuesOf(sizes).includes((variant.size ?? '').toLowerCase()),
+      ),
+    price_min: (product, price) => product.selling_price >= Number(price),
+    price_max: (product, price) => product.selling_price <= Number(price),
+    avg_rating: (product, stars) => product.rating.average >= Math.min(...valuesOf(stars).map(Number)),
+    // The search results ask for stars under the name that the filter bears on the screen.
+    'Customer Review': (product, stars) => tests.avg_rating(product, stars),
+    published_at: (product, days) => clock.now() - publishedAt(product) <= Number(days) * DAY,
+    lucky: (product) => product.lucky,
+    quick_com: (product, wanted) =>
+      wanted !== 'true' ||
+      product.variants.some((variant) => variant.location_info.some((point) => point.quick_com_inventory)),
+    keyword: (product, text) => wordsOf(text).every((word) => searchWords.get(product)?.includes(` ${word}`)),
+    collection_id: (product, id) => {
+      const collection = collections.find((each) => each.collection_id === id);
+      if (collection?.styles) return collection.styles.includes(product.style_key);
+      return !!collection && answers(product, Object.entries(collection.match ?? {}));
+    },
+    product_group: (product, group) => tests.collection_id(product, groups[group]),
+    // Links name a collection by its handle, or say in a few words what they lead to.
+    name: (product, name) => {
+      const collection = collections.find(({ slug }) => slug === name || slug === `men-${name}`);
+      return collection
+        ? tests.collection_id(product, collection.collection_id)
+        : tests.keyword(product, name);
+    },
+  };
+
+  const answers = (product: Product, query: [string, unknown][]) =>
+    query.every(
+      ([name, value]) => value === undefined || !tests[name] || tests[name](product, String(value)),
+    );
+
+  const orders: Record<string, (product: Product) => number> = {
+    sort_rank: (product) => product.rank,
+    published_at: publishedAt,
+    selling_price: (product) => product.selling_price,
+    average_rating: (product) => product.rating.average,
+    // A place in the order "popular" is worth a day of age.
+    new_and_popular: (product) => product.rank + product.days,
+  };
+
+  function find({ sort_by = 'sort_rank', sort_order, ...query }: ListingQuery, isShown = isOnSale) {
+    const order = orders[sort_by] ?? orders.sort_rank;
+    const direction = (sort_order ?? (sort_by === 'published_at' ? 'desc' : 'asc')) === 'desc' ? -1 : 1;
+    const found = products
+      .filter((product) => !product.hidden && isShown(product) && answers(product, Object.entries(query)))
+      .sort((a, b) => (order(a) - order(b)) * direction || a.rank - b.rank);
+    // What can no longer be bought stands behind everything that can.
+    return [...found.filter(stockOf), ...found.filter((product) => !stockOf(product))];
+  }
+
+  return {
+    products,
+    byId: (productId: number) => byId.get(productId),
+    byVariant: (variantId: number) => byVariant.get(variantId),
+    isOnSale,
+    /** Products on sale that answer a query, in its order. */
+    list: (query: ListingQuery = {}) => find(query),
+    /** Products of the coming or running drop, and those announced after it. */
+    launching(query: ListingQuery = {}) {
+      const skus = new Set(drop.skus().map((sku) => sku.product_id));
+      return find(query, (product) => skus.has(product.shopify_product_id));
+    },
+    /** A search as it was meant: words that are often mistyped are put right. */
+    respell: (keyword: string) =>
+      keyword
+        .split(/\s+/)
+        .map((word) => search.respelt[word.toLowerCase()] ?? word)
+        .join(' '),
+  };
+}
+
+export type Catalogue = ReturnType<typeof createCatalogue>;

@@ -1,0 +1,15 @@
+export const HOUR = 3_600_000;
+export const DAY = 24 * HOUR;
+
+/** The shop's own time: the real one, unless a test lets some pass. */
+export function createClock() {
+  let passed = 0;
+  return {
+    now: () => Date.now() + passed,
+    pass(milliseconds: number) {
+      passed += milliseconds;
+    },
+  };
+}
+
+export type Clock = ReturnType<typeof createClock>;

@@ -1,0 +1,54 @@
+import { type AreaInfo, type DeliveryEstimate, type Position } from '#/core/delivery/types';
+import { type Clock, DAY } from './clock';
+import { distance } from './distance';
+import { type Shop } from './goods';
+
+/** A pincode with the places that share it. */
+export type Area = { pincode: string; served: boolean; sla: number | null; area_info: AreaInfo[] };
+
+/** A position farther than this from every place that we know is abroad, or at sea. */
+const outOfReach = 150;
+
+export function createDelivery(clock: Clock, { pincodes, stores, quick_com_info }: Shop) {
+  const placeOf = ({ latitude, longitude }: AreaInfo): Position => ({ lat: latitude, lon: longitude });
+  const reach = quick_com_info.eligibleDistanceInKm ?? 10;
+
+  function nearest(position: Position): Area | undefined {
+    const [found] = pincodes
+      .flatMap((area) =>
+        area.area_info.map((info) => ({ area, info, km: distance(position, placeOf(info)) })),
+      )
+      .sort((a, b) => a.km - b.km);
+    return found && found.km <= outOfReach ? { ...found.area, area_info: [found.info] } : undefined;
+  }
+
+  /** A pincode that is not in our list lies in the district that its first three digits name. */
+  function area(pincode: string): Area | undefined {
+    const known = pincodes.find((each) => each.pincode === pincode);
+    if (known || !/^[1-9]\d{5}$/.test(pincode)) return known;
+    const neighbour = pincodes.find((each) => each.pincode.startsWith(pincode.slice(0, 3)));
+    if (!neighbour) return undefined;
+    const [info] = neighbour.area_info;
+    return { ...neighbour, pincode, area_info: [{ ...info, pincode, postalLocation: info.district }] };
+  }
+
+  return {
+    area,
+    /** A store that sends within the hour stands near enough. */
+    isQuick: (position: Position) =>
+      stores.some((store) => store.quick && distance(position, store) <= reach),
+
+    /** When an order would arrive; nothing where we do not deliver. */
+    promise({ pincode, position }: { pincode?: string; position?: Position }) {
+      const found = pincode ? area(pincode) : position && nearest(position);
+      if (!found?.served || found.sla === null) return undefined;
+      const day = new Date(clock.now() + found.sla * DAY);
+      return {
+        qcServiceable: this.isQuick(position ?? placeOf(found.area_info[0])),
+        sla: found.sla,
+        edd: day.toLocaleDateString('en-US', { month: 'long', day: 'numeric', timeZone: 'Asia/Kolkata' }),
+        area_info: found.area_info,
+      } satisfies DeliveryEstimate;
+    },
+  };
+}

@@ -1,0 +1,21 @@
+import { type Shop } from './goods';
+import { type Product } from './products';
+import { type Drop, type Sale } from './seasons';
+
+/** What a product costs at this moment, for a member of the club or for others. Nobody else says a price. */
+export function createPrices(
+  { sale: { info }, drop: { offer_details: offer } }: Shop,
+  sale: Sale,
+  drop: Drop,
+) {
+  return function priceOf({ shopify_product_id: id, mrp, selling_price: price }: Product, isMember = false) {
+    if (sale.has(id) && sale.isOpenFor(isMember)) {
+      return info.need_discount ? ((mrp || price) * info.percentage_off) / 100 : price;
+    }
+    if (drop.hasLaunchPrice(id)) {
+      const { discount_percentage: percentage, discount_value: value } = offer;
+      return Math.round(price - (percentage === null ? (value ?? 0) : (percentage / 100) * price));
+    }
+    return price;
+  };
+}

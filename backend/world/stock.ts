@@ -1,0 +1,40 @@
+import { type SizeVariant, type StockPoint } from '#/features/product/types';
+import { type Place, type ProductStock } from './goods';
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+
+/**
+ * The sizes of a product with what lies where. A warehouse ships everywhere; a store ships what it has, and sends it
+ * within the hour if it is one of the quick ones.
+ */
+export function sizesInStock(
+  productId: number,
+  sizes: (string | null)[],
+  { units, quick_only: quickOnly }: ProductStock,
+  places: Map<string, Place & { quick?: boolean }>,
+): SizeVariant[] {
+  return sizes.map((size, index) => {
+    const location_info = Object.entries(units).flatMap(([id, bySize]): StockPoint[] => {
+      const place = places.get(id);
+      if (!place || !bySize[index]) return [];
+      const { lat, lon, quick } = place;
+      return [
+        {
+          lat,
+          lon,
+          omni_inventory: quickOnly ? 0 : bySize[index],
+          quick_com_inventory: quick ? bySize[index] : 0,
+        },
+      ];
+    });
+    return {
+      size,
+      variant_id: productId * 100 + index + 1,
+      inventory_quantity: sum(
+        location_info.map((point) => Math.max(point.omni_inventory, point.quick_com_inventory)),
+      ),
+      total_omni_inventory: sum(location_info.map((point) => point.omni_inventory)),
+      location_info,
+    };
+  });
+}
