@@ -36,12 +36,17 @@ export const perksVideoUrl =
   process.env.EXPO_PUBLIC_PERKS_VIDEO_URL ??
   `${oneMachine}/media/store/videos/c/o/v/4cbc2900b88440ea9f4eccbf710f8732.mp4`;
 
+/** Stands in the address of every picture whose host makes smaller ones on request. */
+export const pictureHostMark = process.env.EXPO_PUBLIC_PICTURE_HOST ?? '/media/';
+
 /** The retailer's two web domains, whose links open the app. */
 const [firstDomain, secondDomain] = (
   process.env.EXPO_PUBLIC_WEB_DOMAINS ?? 'quelto.example,quelto-it.example'
 ).split(',');
 export const webDomains = [firstDomain, secondDomain];
 export const webHosts = webDomains.map((domain) => `www.${domain}`);
+/** The web shop, whose help pages open inside the app. */
+export const webOrigin = process.env.EXPO_PUBLIC_WEB_ORIGIN ?? `${oneMachine}`;
 export const linkPrefixes = [
   `${secondDomain}://`,
   `https://${webHosts[1]}`,
