@@ -8,3 +8,12 @@ jest.mock('expo-video', () => {
   const player = { play() {}, pause() {}, replay() {}, release() {}, addListener: () => ({ remove() {} }) };
   return { useVideoPlayer: () => player, createVideoPlayer: () => player, VideoView: 'VideoView' };
 });
+// The phone's vault, as far as one test file goes.
+jest.mock('expo-secure-store', () => {
+  const kept = new Map();
+  return {
+    getItemAsync: async (key) => kept.get(key) ?? null,
+    setItemAsync: async (key, value) => void kept.set(key, value),
+    deleteItemAsync: async (key) => void kept.delete(key),
+  };
+});
