@@ -1,0 +1,82 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { createStore } from '#/app/store';
+import { requestPermissions } from '#/core/permissions';
+import { findPosition } from '#/platform/position';
+import { type StoredPromise, useLocationService } from './useLocationService';
+
+jest.mock('#/core/permissions', () => ({ requestPermissions: jest.fn() }));
+jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
+
+const area = { area: 'Fort', city: 'Mumbai', pincode: '400001', state: 'Maharashtra' };
+const here = { lat: 18.9, lon: 72.8 };
+
+/** What is asked about delivery, and what is remembered, once the shopper has answered. */
+async function locate(record?: StoredPromise) {
+  const store = createStore();
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(useLocationService, { wrapper });
+  await act(() => result.current.getLocation(record, false));
+  // The position comes when it comes.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  const check = dispatch.mock.calls
+    .map(([action]) => action as { type: string; payload?: unknown })
+    .find(({ type }) => type === 'clickPost/fetchEstimatedDeliveryDate');
+  return { asked: check?.payload, location: store.getState().global.location };
+}
+
+const stored = async (key: string) => JSON.parse((await AsyncStorage.getItem(key)) ?? 'null');
+
+beforeEach(() => AsyncStorage.clear());
+
+test('with a position the device decides from now on', async () => {
+  jest.mocked(requestPermissions).mockResolvedValue(true);
+  jest.mocked(findPosition).mockResolvedValue(here);
+
+  expect(await locate({ area, preference: 'latLng' })).toEqual({
+    asked: { lat: 18.9, long: 72.8, showMultiAreaModal: false, defaultArea: area },
+    location: here,
+  });
+  await waitFor(async () =>
+    expect(await stored('app')).toEqual({ preference: 'latLng', preferred_address_id: '' }),
+  );
+  expect(await stored('location')).toEqual({ lat: 18.9, long: 72.8 });
+});
+
+describe.each([
+  ['a refusal', () => jest.mocked(requestPermissions).mockResolvedValue(false)],
+  [
+    'a position that is not found',
+    () => {
+      jest.mocked(requestPermissions).mockResolvedValue(true);
+      jest.mocked(findPosition).mockRejectedValue(new Error('no position in time'));
+    },
+  ],
+])('after %s', (_, prepare) => {
+  beforeEach(() => {
+    jest.spyOn(console, 'info').mockImplementation();
+    prepare();
+  });
+
+  test('the last known position counts', async () => {
+    await AsyncStorage.setItem('location', '{"lat":0,"long":72.8}');
+    expect(await locate({ pinCode: '400001' })).toEqual({
+      asked: { lat: 0, long: 72.8, showMultiAreaModal: false },
+      location: { lat: 0, lon: 72.8 },
+    });
+    expect(await stored('app')).toBeNull();
+  });
+
+  test('then the last pincode, unless the shopper has chosen something else', async () => {
+    expect((await locate({ pinCode: '400001', area })).asked).toEqual({
+      pincode: '400001',
+      showMultiAreaModal: false,
+      defaultArea: area,
+    });
+    expect((await locate({ pinCode: '400001', preference: 'latLng' })).asked).toBeUndefined();
+    expect((await locate()).asked).toBeUndefined();
+  });
+});

@@ -1,0 +1,72 @@
+// biome-ignore lint/correctness/useReactNativePlatformComponents: the phone's answers are what is tested
+import { Linking, PermissionsAndroid } from 'react-native';
+import { showAlert } from '#/platform/showAlert';
+import {
+  checkCameraPermission,
+  ensureMediaPermission,
+  ensureVoicePermission,
+  requestMediaPermission,
+  requestPermissions,
+} from '.';
+
+jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
+
+const { GRANTED, DENIED, NEVER_ASK_AGAIN } = PermissionsAndroid.RESULTS;
+const check = jest.spyOn(PermissionsAndroid, 'check');
+const request = jest.spyOn(PermissionsAndroid, 'request');
+const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  check.mockResolvedValue(false);
+});
+
+test.each([
+  [GRANTED, true, true, 0],
+  [DENIED, true, false, 1],
+  [NEVER_ASK_AGAIN, true, false, 1],
+  [NEVER_ASK_AGAIN, false, false, 0],
+])('the shopper answers %p, settings may open: %p', async (answer, mayOpen, allowed, opened) => {
+  request.mockResolvedValue(answer);
+  expect(await requestPermissions('location', mayOpen)).toBe(allowed);
+  expect(openSettings).toHaveBeenCalledTimes(opened);
+});
+
+test('what is allowed is not asked for again', async () => {
+  check.mockResolvedValue(true);
+  const hear = jest.fn();
+  await checkCameraPermission(hear);
+  expect([
+    await requestPermissions(),
+    await ensureMediaPermission('video', hear),
+    await ensureVoicePermission(),
+  ]).toEqual([true, true, true]);
+  expect(hear.mock.calls).toEqual([['granted'], ['granted']]);
+  expect(request).not.toHaveBeenCalled();
+});
+
+test('a blocked permission points to the settings without waiting; a refused one does not', async () => {
+  request.mockResolvedValue(DENIED);
+  expect([await requestMediaPermission('image'), await ensureVoicePermission()]).toEqual([false, false]);
+  expect(showAlert).not.toHaveBeenCalled();
+
+  request.mockResolvedValue(NEVER_ASK_AGAIN);
+  expect([await requestMediaPermission('image'), await ensureVoicePermission()]).toEqual([false, false]);
+  const [[, forMedia, buttons], [, forVoice]] = jest.mocked(showAlert).mock.calls;
+  expect(forMedia).toBe('Please enable the permission in settings to continue');
+  expect(forVoice).toContain('microphone');
+  buttons?.[1].onPress?.();
+  expect(openSettings).toHaveBeenCalledTimes(1);
+});
+
+test('a camera that is refused, and a permission that cannot be found out', async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  const hear = jest.fn();
+  request.mockResolvedValue(DENIED);
+  await checkCameraPermission(hear);
+  check.mockRejectedValue(new Error('no activity'));
+  request.mockRejectedValue(new Error('no activity'));
+  expect(await ensureMediaPermission('image', hear)).toBe(false);
+  await expect(requestPermissions()).rejects.toThrow('no activity');
+  expect(hear.mock.calls).toEqual([[false], ['denied']]);
+});
