@@ -1,0 +1,65 @@
+import { recordLog } from '#/core/analytics/crashLog';
+import { parseJSON } from '#/core/utils/text';
+import { logFailure } from '#/net/log';
+import { remoteConfig } from '#/platform/remoteConfig';
+import { defaultRemoteConfigData, type RemoteRecords } from './defaults';
+
+export {
+  deepLinkProductType,
+  defaultRemoteConfigData,
+  searchProductTypes,
+  searchRedirection,
+  topSearches,
+} from './defaults';
+
+const halfAnHour = 1_800_000;
+const defaults: Readonly<Record<string, string | number | undefined>> = defaultRemoteConfigData;
+
+/** Asks for the retailer's current values. Nobody waits for them: what is read before they come is still right. */
+export const fetchRemoteConfig = () =>
+  remoteConfig.fetchAndActivate(halfAnHour).catch((error) => logFailure('remote configuration', error));
+
+type Kind = 'list' | 'record' | 'number' | 'text';
+
+function kindOf(value: string | number): Kind {
+  try {
+    const held: unknown = JSON.parse(String(value));
+    if (Array.isArray(held)) return 'list';
+    if (held && typeof held === 'object') return 'record';
+    return typeof held === 'number' ? 'number' : 'text';
+  } catch {
+    return 'text';
+  }
+}
+
+/** A mistyped value must not take a page down, so it counts only when it is what the built-in one is. */
+function isUsable(key: string, text: string): boolean {
+  const builtIn = defaults[key];
+  if (builtIn === undefined || kindOf(builtIn) === 'text' || kindOf(text) === kindOf(builtIn)) return true;
+  recordLog('unable to parse string', text);
+  return false;
+}
+
+/** The text that the retailer gave the key, else the built-in value, else nothing. */
+export function getRemoteConfigData<Key extends string>(
+  key: Key,
+):
+  | string
+  | (Key extends keyof typeof defaultRemoteConfigData ? (typeof defaultRemoteConfigData)[Key] : undefined) {
+  const text = remoteConfig.getText(key);
+  return (text && isUsable(key, text) ? text : defaults[key]) as never;
+}
+
+type Parsed<Key> = Key extends keyof RemoteRecords ? RemoteRecords[Key] : Record<string, unknown>;
+
+/** Several values at once, read as JSON but for those that are `unparsed`. */
+export const getMultipleRemoteConfigData = <Key extends string, Plain extends Key = never>(
+  keys: readonly Key[],
+  unparsed: readonly Plain[] = [],
+) =>
+  Object.fromEntries(
+    keys.map((key) => {
+      const value = getRemoteConfigData(key);
+      return [key, (unparsed as readonly string[]).includes(key) ? value : parseJSON(value)];
+    }),
+  ) as { [Name in Key]: Name extends Plain ? string : Parsed<Name> };
