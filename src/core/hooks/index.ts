@@ -1,0 +1,6 @@
+export * from './useCountDown';
+export * from './useEachMinute';
+export * from './useKeyboard';
+export * from './useLatest';
+export * from './useLocationService';
+export * from './useThrottle';
