@@ -56,6 +56,7 @@ export function Image({
         cachePolicy="memory-disk"
         priority={highPriority ? 'high' : 'normal'}
         recyclingKey={recyclingKey || null}
+        draggable={false}
         accessible={!!accessibilityLabel}
         accessibilityLabel={accessibilityLabel ?? ''}
         onLoad={() => {

@@ -1,0 +1,120 @@
+import { type UnknownAction } from '@reduxjs/toolkit';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { navigate } from '#/core/navigation';
+import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
+import { navigateToPLP2 } from '#/core/utils/listings';
+import { navigationRoutes as routes } from '#/core/vocabulary';
+import { logFailure } from '#/net/log';
+import { webOrigin } from '#/net/settings';
+import { openAddress } from '#/platform/openAddress';
+
+type Dispatch = (action: UnknownAction) => unknown;
+
+export type WebViewOptions = { useOverlay?: boolean; showHeader?: boolean; injectJavaScript?: boolean };
+
+export type LinkOptions = {
+  dispatch: Dispatch;
+  /** Web pages open in the app instead of the browser. */
+  openExternalInWebView?: boolean;
+  webViewOptions?: WebViewOptions;
+};
+
+/** Whether a link leads out of the app: a web page, a phone number or a mail address. */
+export const isExternalLink = (url: string) => /^(https?:\/\/|tel:|mailto:)/.test(url);
+
+const accountPages: Record<string, string | undefined> = {
+  profile: routes.UpdateProfile,
+  orders: routes.Orders,
+  wishlist: routes.WishListScreen,
+  refunds: routes.Refunds,
+};
+
+const giftCardPages: Record<string, string | undefined> = {
+  buy: routes.GiftCardBuyPage,
+  'past-purchases': routes.GiftCardPastPurchasesPage,
+  redeem: routes.GiftCardRedeem,
+  about: routes.GiftCardTnCPage,
+  faqs: routes.GiftCardFaqsPage,
+};
+
+/** The page that a path under "gift-card" names. */
+export const navigateToGiftCard = (page = '') => navigate(giftCardPages[page] ?? routes.GiftCardLandingPage);
+
+/** The listing of a collection, by its name in the web shop. What the link asks for gives way to the collection. */
+export function openCollection(name: string, dispatch: Dispatch, query: Record<string, unknown> = {}) {
+  const { productTypes } = getMultipleRemoteConfigData(['productTypes']);
+  const entry = Object.hasOwn(productTypes, name) ? productTypes[name] : undefined;
+  if (!entry && (name === 'new-drops' || name === 'new-arrivals')) return openNewPage();
+  const { type: key, value, filters } = { type: 'name', value: name, filters: {}, ...entry };
+  const all = { ...query, ...filters };
+  navigateToPLP2({ key, value, title: name, dispatch, ...(Object.keys(all).length > 0 && { filters: all }) });
+}
+
+const openNewPage = (params?: Record<string, unknown>) =>
+  navigate('wtwStack', { screen: routes.WTW, ...(params && { params }) });
+
+const openHelp = (page: string, argument?: string) =>
+  navigate(routes.WebViewScreenChatBot, {
+    url: `${webOrigin}/${[page, argument].filter(Boolean).join('/')}?isMobile=true`,
+  });
+
+type Opens = (argument: string | undefined, dispatch: Dispatch) => void;
+
+const to =
+  (route: string, params?: Record<string, unknown>): Opens =>
+  () =>
+    navigate(route, params);
+const openBag: Opens = (argument = 'cart') => {
+  if (argument === 'cart') navigate(routes.CartScreen);
+};
+
+/** What the first part of a path opens. */
+const paths: Record<string, Opens | undefined> = {
+  account: (page = '') => navigate(accountPages[page] ?? routes.Profile),
+  products: (productName) => {
+    if (productName) navigate(routes.PDP, { productName });
+  },
+  collections: (name, dispatch) => {
+    if (name) openCollection(name, dispatch);
+  },
+  'gift-card': navigateToGiftCard,
+  refunds: to(routes.Refunds),
+  orders: to(routes.Orders),
+  profile: to(routes.UpdateProfile),
+  cart: openBag,
+  checkout: openBag,
+  wishlist: to(routes.WishListScreen),
+  'contact-us': to(routes.ContactUs),
+  'store-locator': to(routes.storeLocator),
+  'store-near-me': to(routes.storeLocator),
+  wtw: () => openNewPage(),
+  launching_soon: () => openNewPage({ isWTW: true }),
+  'new-wtw': () => openNewPage(),
+  'new-drops': () => openNewPage(),
+  sale: to(routes.SaleHome),
+  'festive-sale': to(routes.SaleHome),
+  'help-center': (argument) => openHelp('help-center', argument),
+  chatbot: (argument) => openHelp('chatbot', argument),
+  'quelto-x-perks': to(routes.XPerks),
+  'x-transactions': to(routes.XCoins),
+  'x-coins-on-the-way': to(routes.XCoins, { isOnTheWay: true }),
+  'join-quelto-squad': (id) => navigate(routes.CreatorsLandingPage, { id }),
+};
+
+/** Follows a link that stands in a server's text. */
+export function handleLinkPress(url: string, options: LinkOptions) {
+  const { dispatch, openExternalInWebView = false, webViewOptions = {} } = options;
+  const external = isExternalLink(url);
+  addFirebaseEvent(external ? eventName.tap_on_order_tracking_link : eventName.tap_on_order_refunds);
+  if (external) {
+    if (!openExternalInWebView || !url.startsWith('http')) return void openAddress(url);
+    const { useOverlay = true, showHeader = true, injectJavaScript = false } = webViewOptions;
+    return navigate(routes.WebViewScreenChatBot, { url, useOverlay, showHeader, injectJavaScript });
+  }
+  if (Object.hasOwn(routes, url)) return navigate(routes[url as keyof typeof routes]);
+
+  const [first, argument] = url.replace(/^\//, '').split('/');
+  const open = Object.hasOwn(paths, first) ? paths[first] : undefined;
+  if (open) open(argument || undefined, dispatch);
+  else logFailure('link in a text', new Error(`nothing is known of "${first}"`));
+}

@@ -1,0 +1,111 @@
+import { Image } from 'expo-image';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { usePalette } from '#/core/store';
+import { withQuality } from '#/core/utils/pictures';
+import { screenHeight, screenWidth } from '#/core/vocabulary';
+import { contentFits, type ResizeMode } from '../Image/Image';
+import { CustomImageZoomStyles } from './CustomImageZoomStyles';
+import { useWheel } from './useWheel';
+import { allowed, doubleTapScale, type Placement, zoomed } from './zoom';
+
+export type CustomImageZoomProps = {
+  url: string;
+  height?: number;
+  width?: number;
+  resizeMode?: ResizeMode;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  singleTapCallback?: () => void;
+  doubleTapCallback?: () => void;
+};
+
+const fitted: Placement = { scale: 1, x: 0, y: 0 };
+const nothing = () => {};
+
+/** A picture in full quality, to be looked at closely: pinch, pan and double tap, or the wheel of a mouse. */
+export function CustomImageZoom({
+  url,
+  height = screenHeight,
+  width = screenWidth,
+  resizeMode = 'cover',
+  style,
+  accessibilityLabel = 'Picture, double tap to zoom',
+  singleTapCallback = nothing,
+  doubleTapCallback = nothing,
+}: CustomImageZoomProps) {
+  const styles = CustomImageZoomStyles(usePalette());
+  const [loaded, setLoaded] = useState<string>();
+  const [isZoomed, setZoomed] = useState(false);
+  const placement = useSharedValue(fitted);
+  const start = useSharedValue({ placement: fitted, at: { x: 0, y: 0 } });
+  const size = { width, height };
+
+  const view = useRef<View>(null);
+  useWheel(view, (factor, at) => {
+    const { value } = placement;
+    const next = zoomed(value, value.scale * factor, at, at, size);
+    placement.value = next;
+    setZoomed(next.scale > 1);
+  });
+
+  const pinch = Gesture.Pinch()
+    .onStart(({ focalX, focalY }) => {
+      start.value = { placement: placement.value, at: { x: focalX, y: focalY } };
+    })
+    .onUpdate(({ scale, focalX, focalY }) => {
+      const { placement: from, at } = start.value;
+      placement.value = zoomed(from, from.scale * scale, at, { x: focalX, y: focalY }, size);
+    })
+    .onEnd(() => scheduleOnRN(setZoomed, placement.value.scale > 1));
+  const pan = Gesture.Pan()
+    // A fitted picture has nowhere to go; the drag is for whatever lies around it.
+    .enabled(isZoomed)
+    .maxPointers(1)
+    .onChange(({ changeX, changeY }) => {
+      const { scale, x, y } = placement.value;
+      placement.value = allowed({ scale, x: x + changeX, y: y + changeY }, size);
+    });
+  const doubleTap = Gesture.Tap()
+    .numberOfTaps(2)
+    .onEnd((at) => {
+      const isIn = placement.value.scale > 1;
+      const next = isIn ? fitted : zoomed(placement.value, doubleTapScale, at, at, size);
+      placement.value = withTiming(next);
+      scheduleOnRN(setZoomed, !isIn);
+      scheduleOnRN(doubleTapCallback);
+    });
+  const singleTap = Gesture.Tap().onEnd(() => scheduleOnRN(singleTapCallback));
+
+  const motion = useAnimatedStyle(() => {
+    const { scale, x, y } = placement.value;
+    return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
+  });
+  return (
+    // Sheets and modal screens stand outside the app's own root for gestures.
+    <GestureHandlerRootView style={[size, styles.view, style]}>
+      <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, Gesture.Exclusive(doubleTap, singleTap))}>
+        <View ref={view} collapsable={false} style={size}>
+          <Animated.View style={[size, motion]}>
+            <Image
+              source={withQuality(url, 100)}
+              style={size}
+              contentFit={contentFits[resizeMode]}
+              accessibilityLabel={accessibilityLabel}
+              draggable={false}
+              onLoadEnd={() => setLoaded(url)}
+            />
+          </Animated.View>
+        </View>
+      </GestureDetector>
+      {loaded !== url && (
+        <View style={styles.loader}>
+          <ActivityIndicator size="small" />
+        </View>
+      )}
+    </GestureHandlerRootView>
+  );
+}

@@ -1,0 +1,62 @@
+import { useMemo } from 'react';
+import { type StyleProp, type TextStyle } from 'react-native';
+import { handleLinkPress, isExternalLink, type WebViewOptions } from '#/core/links/inTextLinks';
+import { useAppDispatch, usePalette } from '#/core/store';
+import { parseMarkdownLinks } from '#/core/utils/markdownLinks';
+import { Text, type TextProps } from '../Text/Text';
+import { LinkableTextStyles } from './LinkableTextStyles';
+
+export type LinkableTextProps = Omit<TextProps, 'children'> & {
+  /** Its links have the form `[label](target)`. */
+  text?: string;
+  linkStyle?: StyleProp<TextStyle>;
+  /** Leaves the links out, label and all. */
+  hideLinkText?: boolean;
+  removeUnderline?: boolean;
+  /** Leaves out the links that lead out of the app. */
+  showOnlyInternalLinks?: boolean;
+  /** Takes the place of following the link. */
+  onLinkPress?: (url: string) => void;
+  openExternalInWebView?: boolean;
+  webViewOptions?: WebViewOptions;
+};
+
+/** A server's text with links that can be tapped. */
+export function LinkableText({
+  text,
+  variant,
+  linkStyle,
+  hideLinkText = false,
+  removeUnderline = false,
+  showOnlyInternalLinks = false,
+  onLinkPress,
+  openExternalInWebView,
+  webViewOptions,
+  ...rest
+}: LinkableTextProps) {
+  const styles = LinkableTextStyles(usePalette());
+  const dispatch = useAppDispatch();
+  const parts = useMemo(() => parseMarkdownLinks(text), [text]);
+  const follow =
+    onLinkPress ??
+    ((url: string) => handleLinkPress(url, { dispatch, openExternalInWebView, webViewOptions }));
+  return (
+    <Text variant={variant} {...rest}>
+      {parts.map((part) => {
+        if (part.type === 'text') return part.content;
+        if (hideLinkText || (showOnlyInternalLinks && isExternalLink(part.url))) return null;
+        return (
+          <Text
+            key={part.key}
+            variant={variant}
+            accessibilityRole="link"
+            style={[styles.link, !removeUnderline && styles.underlined, linkStyle]}
+            onPress={() => follow(part.url)}
+          >
+            {part.content}
+          </Text>
+        );
+      })}
+    </Text>
+  );
+}
