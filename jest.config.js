@@ -19,9 +19,13 @@ const untouched = [
 module.exports = {
   preset: 'jest-expo/android',
   resolver: 'react-native-worklets/jest/resolver.js',
-  setupFiles: ['./jest.setup.js'],
+  setupFiles: ['./jest.port.js', './jest.setup.js'],
   testMatch: ['<rootDir>/{src,backend,scripts}/**/*.test.{ts,tsx}'],
-  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: {
+    '^#/(.*)$': '<rootDir>/src/$1',
+    // The form for Node, so that tests speak real HTTP to the services.
+    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
+  },
   transformIgnorePatterns: [
     `/node_modules/(?!(${untouched.join('|')}))`,
     '/node_modules/react-native-reanimated/plugin/',

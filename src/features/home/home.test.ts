@@ -1,0 +1,100 @@
+import { createStore } from '#/app/store';
+import { setLocation } from '#/core/globalSlice';
+import { type Backend } from '../../../backend';
+import { startTestBackend } from '../../../backend/testing';
+import { fetchHeroCarouselData } from './homeApi';
+import {
+  fetchNewAndPopularList,
+  setFeaturedCategories,
+  setHeroCarouselData,
+  setHomeStaticBanners,
+  updateFeaturedCategoriesForQuickCom,
+  updateHeroCarouselData,
+} from './homeSlice';
+import { type PromoTile } from './types';
+
+const tile = (id: number, fields: Partial<PromoTile> = {}): PromoTile => ({
+  id,
+  position: id,
+  x_visibility: 'all',
+  type: 'product_type',
+  value: 'Shirts',
+  media_type: 'image',
+  ...fields,
+});
+
+const ids = (tiles: PromoTile[]) => tiles.map(({ id }) => id);
+
+test('tiles stand in order, and each shopper sees those meant for them', () => {
+  const store = createStore();
+  const home = () => store.getState().home;
+  store.dispatch(
+    setHeroCarouselData([
+      tile(3, { x_visibility: 'x_only' }),
+      tile(1),
+      tile(4, { value: 'quick-com' }),
+      tile(2, { x_visibility: 'non_x_only' }),
+    ]),
+  );
+  expect(ids(home().heroCarouselData)).toEqual([1, 2]);
+  store.dispatch(updateHeroCarouselData({ isXUser: true, isQCEligible: true }));
+  expect(ids(home().heroCarouselData)).toEqual([1, 3, 4]);
+
+  store.dispatch(setFeaturedCategories({ data: [tile(2, { value: 'quick-com' }), tile(1)] }));
+  expect(ids(home().featuredCategories)).toEqual([1]);
+  store.dispatch(updateFeaturedCategoriesForQuickCom(true));
+  expect(ids(home().featuredCategories)).toEqual([1, 2]);
+});
+
+test('the quick-delivery fee follows the banners, and stays when they name none', () => {
+  const store = createStore();
+  const fee = () => store.getState().home.qcShippingFee;
+  const banners = { top: [], bottom: [] };
+  store.dispatch(setHomeStaticBanners({ ...banners, quick_com_info: { shipping_fee: { x: 0, non_x: 59 } } }));
+  store.dispatch(setHomeStaticBanners({ ...banners, quick_com_info: null }));
+  expect(fee()).toEqual({ x: 0, non_x: 59 });
+});
+
+describe('with the services', () => {
+  let backend: Backend;
+  beforeAll(async () => {
+    backend = await startTestBackend();
+  });
+  afterAll(() => backend.close());
+
+  const settled = async (store: ReturnType<typeof createStore>) => {
+    while (store.getState().home.isNPLoading) await new Promise((resolve) => setTimeout(resolve, 10));
+  };
+
+  test('the regular and the plus store each have their own hero tiles', async () => {
+    const [regular, plus] = await Promise.all([fetchHeroCarouselData(), fetchHeroCarouselData(true)]);
+    expect(regular.length).toBeGreaterThan(0);
+    expect(plus.length).toBeGreaterThan(0);
+    expect(plus).not.toEqual(regular);
+  });
+
+  test('the rail loads page by page, marks what a store nearby has, and drops the answers of an earlier query', async () => {
+    const store = createStore();
+    const home = () => store.getState().home;
+    store.dispatch(setLocation({ lat: 12.9784, lon: 77.6408 }));
+    store.dispatch(fetchNewAndPopularList({ page: 1, limit: 5, refetch: true }));
+    store.dispatch(
+      fetchNewAndPopularList({ page: 1, limit: 5, refetch: true, shopify_product_type: 'Jeans' }),
+    );
+    await settled(store);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(home().newAndPopularList).toHaveLength(5);
+    expect(home().newAndPopularList.every((product) => product.shopify_product_type === 'Jeans')).toBe(true);
+    expect(home().newAndPopularList.some((product) => product.quick_com)).toBe(true);
+    expect(home().homePageCount).toBe(2);
+  });
+
+  test('a page that failed is the next one to be asked for', async () => {
+    const store = createStore();
+    backend.fail('/main/products/new-and-popular/v2', { status: 500 });
+    store.dispatch(fetchNewAndPopularList({ page: 1, limit: 5, refetch: true }));
+    await settled(store);
+    expect(store.getState().home).toMatchObject({ homePageCount: 1, isNewAndPopularLoading: false });
+    backend.heal();
+  });
+});
