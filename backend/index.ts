@@ -52,7 +52,10 @@ export async function startBackend({
   ...options
 }: BackendOptions = {}) {
   const world = createWorld(options);
-  const app = Fastify({ forceCloseConnections: true, routerOptions: { ignoreTrailingSlash: true } });
+  const app = Fastify({
+    forceCloseConnections: true,
+    routerOptions: { ignoreTrailingSlash: true, ignoreDuplicateSlashes: true },
+  });
 
   app.addHook('onRequest', async (request, reply) => {
     // The app may run on another port of this machine while it is being developed.
