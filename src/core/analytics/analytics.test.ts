@@ -1,3 +1,4 @@
+import { startTestBackend } from '#/../backend/testing';
 import { facebookAppEvents } from '#/platform/analyticsFacebook';
 import { firebaseAnalytics } from '#/platform/analyticsFirebase';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
@@ -9,7 +10,9 @@ import {
   eventName,
   logFacebookEvent,
   logFacebookPurchase,
+  type PurchaseConversion,
   recordLog,
+  trackPurchaseEvent,
 } from '.';
 
 beforeEach(forgetEvents);
@@ -58,4 +61,19 @@ test.each([
 ])('a crash-log line of %s', (_, message, line) => {
   recordLog('PDP', message);
   expect(loggedLines().at(-1)).toBe(line);
+});
+
+test('a purchase that the shop cannot count does not trouble the shopper', async () => {
+  const log = jest.spyOn(console, 'info').mockImplementation();
+  const backend = await startTestBackend();
+  const purchase = { eventId: '7', value: 1499 } as PurchaseConversion;
+  const { token } = backend.world.signIn('9876543210');
+
+  await trackPurchaseEvent(purchase, token);
+  expect(backend.world.conversions).toEqual([purchase]);
+
+  backend.fail('/v1/marketing/capi', 500);
+  await trackPurchaseEvent(purchase, token);
+  expect(log.mock.calls).toEqual([['Failed to track purchase event ==> POST /admin/v1/marketing/capi 500']]);
+  await backend.close();
 });

@@ -1,0 +1,69 @@
+import { type Backend } from '#/../backend';
+import { startTestBackend } from '#/../backend/testing';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+/** A new run of the app: its memory is empty, what the phone keeps is still there. */
+async function startApp(): Promise<typeof import('.')> {
+  const kept = await require('@react-native-async-storage/async-storage').getItem('remoteConfig');
+  jest.resetModules();
+  if (kept) await require('@react-native-async-storage/async-storage').setItem('remoteConfig', kept);
+  return require('.');
+}
+
+test('until the retailer has said something the built-in values hold', async () => {
+  const { getRemoteConfigData, getMultipleRemoteConfigData } = await startApp();
+  expect(['AddedToBagSuccessVariant', 'Snapmint', 'PLPBanners'].map(getRemoteConfigData)).toEqual([
+    'modal',
+    25,
+    undefined,
+  ]);
+  const values = getMultipleRemoteConfigData(
+    ['TopSearches', 'SearchProductTypes', 'GiftWrapData', 'PLPBanners', 'AddedToBagSuccessVariant'],
+    ['AddedToBagSuccessVariant'],
+  );
+  expect(values.TopSearches).toHaveLength(11);
+  expect(Object.keys(values.SearchProductTypes)).toHaveLength(68);
+  expect(values).toMatchObject({
+    SearchProductTypes: { hoddie: 'Hoodies' },
+    GiftWrapData: { eligible: false, data: { price: 15 } },
+    PLPBanners: {},
+    AddedToBagSuccessVariant: 'modal',
+  });
+});
+
+test('what the retailer says holds at once and in the next run, if it is of the right kind', async () => {
+  const says = (body: Record<string, string>) => backend.fail('/remote-config', { body });
+  const stop = says({
+    AddedToBagSuccessVariant: 'both',
+    X_Membership_End_Months: '0',
+    TopSearches: '["linen"]',
+    SearchRedirection: '["a list"]',
+    productTypes: '{"shirts":',
+    Snapmint: 'a lot',
+    similarProducts: '',
+  });
+  const first = await startApp();
+  await first.fetchRemoteConfig();
+  // Half an hour has to pass before it is asked for again.
+  stop();
+  says({ AddedToBagSuccessVariant: 'animation' });
+  const second = await startApp();
+  await second.fetchRemoteConfig();
+
+  for (const { getRemoteConfigData, getMultipleRemoteConfigData, defaultRemoteConfigData } of [
+    first,
+    second,
+  ]) {
+    expect(getRemoteConfigData('AddedToBagSuccessVariant')).toBe('both');
+    expect(getRemoteConfigData('X_Membership_End_Months')).toBe('0');
+    expect(getMultipleRemoteConfigData(['TopSearches'])).toEqual({ TopSearches: ['linen'] });
+    for (const key of ['SearchRedirection', 'productTypes', 'Snapmint', 'similarProducts'] as const) {
+      expect(getRemoteConfigData(key)).toBe(defaultRemoteConfigData[key]);
+    }
+  }
+});
