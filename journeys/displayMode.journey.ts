@@ -43,5 +43,5 @@ journey(
     await page.getByRole('button', { name: 'Close the app and start it again' }).click();
     await seeMode(app, 'dark');
   },
-  { size: { width: 1280, height: 800 }, mayComplain: /404/ },
+  { size: { width: 1280, height: 800 } },
 );

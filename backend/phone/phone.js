@@ -69,6 +69,7 @@ setInterval(refresh, 1500);
 
 for (const setting of settings) {
   setting.addEventListener('change', async ({ target }) => {
+    if (!target.reportValidity()) return;
     await fetch(`/phone/api/${setting.dataset.setting}`, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
