@@ -1,6 +1,14 @@
+import { getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
 import { Linking } from 'react-native';
 import { openAddress } from './openAddress';
+import { findPosition } from './position';
 import { clearCredentials, readCredentials, writeCredentials } from './secureStore';
+
+jest.mock('expo-location', () => ({
+  Accuracy: { High: 4 },
+  getCurrentPositionAsync: jest.fn(),
+  getLastKnownPositionAsync: jest.fn(),
+}));
 
 test('the login is kept until it is cleared', async () => {
   expect(await readCredentials()).toBeNull();
@@ -35,4 +43,21 @@ test('only addresses that can do no harm are opened', async () => {
 
   open.mockRejectedValue(new Error('no app for it'));
   expect(await openAddress('geo:1,2')).toBe(false);
+});
+
+test('a position is the last one if that is fresh, else a new one, and nobody waits for ever', async () => {
+  const at = (latitude: number) => ({ coords: { latitude, longitude: 72.8 } }) as never;
+  jest.mocked(getLastKnownPositionAsync).mockResolvedValueOnce(at(18)).mockResolvedValue(null);
+  jest.mocked(getCurrentPositionAsync).mockResolvedValueOnce(at(19));
+  expect([await findPosition(), await findPosition()]).toEqual([
+    { lat: 18, lon: 72.8 },
+    { lat: 19, lon: 72.8 },
+  ]);
+
+  jest.useFakeTimers();
+  jest.mocked(getCurrentPositionAsync).mockReturnValue(new Promise(() => {}));
+  const late = expect(findPosition()).rejects.toThrow('in time');
+  await jest.advanceTimersByTimeAsync(15_000);
+  await late;
+  jest.useRealTimers();
 });

@@ -2,6 +2,7 @@ export * from './coins';
 export * from './dates';
 export * from './haptics';
 export * from './listings';
+export * from './markdownLinks';
 export * from './payments';
 export * from './places';
 export * from './prices';
