@@ -79,9 +79,8 @@ export function NavHeader({
     <Pressable
       accessible={false}
       tabIndex={-1}
-      disabled={!modalOverlay || !callback}
-      onPress={() => callback?.()}
-      style={[styles.header, headerContainerStyle]}
+      onPress={modalOverlay ? () => callback?.() : undefined}
+      style={[styles.header, !modalOverlay && styles.noControl, headerContainerStyle]}
     >
       <View style={[styles.left, leftContainerStyle, covered]}>
         {headerLeft && (

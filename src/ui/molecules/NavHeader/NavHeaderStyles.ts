@@ -7,6 +7,7 @@ const lift = vs(7);
 export const NavHeaderStyles = paletteStyles((palette) => ({
   headerContainer: { backgroundColor: palette.primaryBackground },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', width: screenWidth },
+  noControl: { cursor: 'auto' },
   left: { flex: 1, alignItems: 'flex-start' },
   middle: { flex: 2, alignItems: 'center', paddingBottom: lift },
   right: {
