@@ -2,9 +2,13 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { globalSlice } from '#/core/globalSlice';
 import { themeSlice } from '#/core/theme';
 import { loginSlice } from '#/features/account/loginSlice';
+import { profileSlice } from '#/features/account/profileSlice';
+import { profileUpdateSlice } from '#/features/account/profileUpdateSlice';
+import { savedAddressSlice } from '#/features/address/savedAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
 import { homeSlice } from '#/features/home/homeSlice';
 import { SaleHomeSlice } from '#/features/home/SaleHomeSlice';
+import { shopSlice } from '#/features/home/shopSlice';
 import { wtwSlice } from '#/features/home/wtwSlice';
 import { searchSlice } from '#/features/listing/searchSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
@@ -28,13 +32,13 @@ export const rootReducer = combineReducers({
   search: searchSlice.reducer,
   cart: cartSlice.reducer,
   wishList: wishListSlice.reducer,
-  shop: notBuilt,
+  shop: shopSlice.reducer,
   coupon: notBuilt,
   newOrder: notBuilt,
-  savedAddress: notBuilt,
+  savedAddress: savedAddressSlice.reducer,
   newAddress: notBuilt,
-  profileLanding: notBuilt,
-  profileUpdate: notBuilt,
+  profileLanding: profileSlice.reducer,
+  profileUpdate: profileUpdateSlice.reducer,
   orders: notBuilt,
   storeLocator: notBuilt,
   orderDetails: notBuilt,

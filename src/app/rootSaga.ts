@@ -1,9 +1,24 @@
 import { all, call } from 'redux-saga/effects';
+import { loginSaga } from '#/features/account/loginSaga';
+import { profileUpdateSaga } from '#/features/account/profileUpdateSaga';
+import { savedAddressSaga } from '#/features/address/savedAddressSaga';
+import { cartSaga } from '#/features/cart/cartSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
+import { shopSaga } from '#/features/home/shopSaga';
+import { wtwSaga } from '#/features/home/wtwSaga';
 import { wishListSaga } from '#/features/wishlist/wishListSaga';
 
 /** One background task for each feature that asks the services for something. */
-const tasks = [homepageSaga, wishListSaga];
+const tasks = [
+  homepageSaga,
+  cartSaga,
+  wishListSaga,
+  shopSaga,
+  savedAddressSaga,
+  loginSaga,
+  profileUpdateSaga,
+  wtwSaga,
+];
 
 export function* rootSaga() {
   yield all(tasks.map((task) => call(task)));

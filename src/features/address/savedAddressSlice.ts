@@ -1,0 +1,44 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type DeliveryAddress } from './types';
+
+const initialState = {
+  /** Only while there is no list to show yet. */
+  loading: false,
+  savedAddressList: [] as DeliveryAddress[],
+  defaultAddress: null as DeliveryAddress | null,
+  /** The last request has brought a list. */
+  fetchAddressSuccess: false,
+};
+
+export const savedAddressSlice = createSlice({
+  name: 'savedAddress',
+  initialState,
+  reducers: {
+    fetchSavedAddressList(state, _action: PayloadAction<{ jwtToken: string }>) {
+      state.loading = !state.savedAddressList.length;
+      state.fetchAddressSuccess = false;
+    },
+    fetchSavedAddressListSuccess(state, { payload }: PayloadAction<DeliveryAddress[]>) {
+      state.savedAddressList = payload;
+      state.defaultAddress = payload.find((address) => address.default) ?? null;
+      state.loading = false;
+      state.fetchAddressSuccess = true;
+    },
+    fetchSavedAddressListFailure(state) {
+      state.loading = false;
+      state.fetchAddressSuccess = false;
+    },
+    /** Empties the list when the shopper signs out. */
+    setSavedAddressList(state) {
+      state.savedAddressList = [];
+      state.defaultAddress = null;
+    },
+  },
+});
+
+export const {
+  fetchSavedAddressList,
+  fetchSavedAddressListSuccess,
+  fetchSavedAddressListFailure,
+  setSavedAddressList,
+} = savedAddressSlice.actions;
