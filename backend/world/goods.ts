@@ -93,6 +93,21 @@ export type Collection = {
   styles?: string[];
 };
 
+export type Review = {
+  id: number;
+  /** Empty when the shopper would rather not say. */
+  name: string;
+  rating: number;
+  review: string;
+  /** The colour that was bought. */
+  shopify_product_id: number;
+  /** So many shoppers found it helpful. */
+  is_review_helpful: number;
+  /** Only approved ones are shown. */
+  status: string;
+  review_images: string[];
+};
+
 type Season<Phase extends string, Window> = { phase: Phase; phases: Record<Phase, Window> };
 
 export type Shop = {
@@ -138,6 +153,7 @@ export type Shop = {
     cashback_percentage: number;
   };
   club: { membership_benefits: string[] };
+  size_charts: Record<string, Record<string, string | number | undefined>[]>;
   stores: Store[];
   pincodes: Area[];
   profile: {
@@ -160,6 +176,8 @@ const read = (name: string): unknown =>
 export const readGoods = () => ({
   ...(read('catalogue') as { shades: Record<string, { note: string }>; styles: Style[] }),
   ...(read('stock') as { warehouses: Place[]; stock: Record<string, ProductStock> }),
+  /** By style. */
+  reviews: (read('reviews') as { reviews: Record<string, Review[]> }).reviews,
   shop: read('shop') as Shop,
 });
 

@@ -1,0 +1,135 @@
+import axios from 'axios';
+import { type ListingResponse } from '#/features/listing/types';
+import { type Backend, startBackend } from '..';
+import { DAY } from '../world/clock';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startBackend();
+});
+afterAll(() => backend.close());
+
+const ask = async (
+  method: string,
+  path: string,
+  { token, data }: { token?: string; data?: unknown } = {},
+) => {
+  const headers = token ? { authorization: `Bearer ${token}` } : {};
+  return axios.request({ method, url: backend.url + path, headers, data, validateStatus: () => true });
+};
+const list = async (path: string) => (await ask('GET', path)).data.data as ListingResponse;
+
+describe('lists', () => {
+  test.each<[string, (product: ListingResponse['products'][number]) => unknown]>([
+    [
+      'plp/v2?product_type=Jeans,Chinos',
+      (product) => ['Jeans', 'Chinos'].includes(product.shopify_product_type),
+    ],
+    ['plp/v2?price_min=1000&price_max=1500', ({ selling_price: price }) => price >= 1000 && price <= 1500],
+    [
+      'plp/v2?size=5XL',
+      ({ variants }) => variants.some((each) => each.size === '5XL' && each.inventory_quantity),
+    ],
+    ['search?keyword=t-shirts', (product) => product.shopify_product_type === 'T-Shirts'],
+    [
+      'search?keyword=shirts&shopify_product_type=Half+Shirts',
+      (product) => product.shopify_product_type === 'Half Shirts',
+    ],
+  ])('%s holds what was asked for', async (path, isRight) => {
+    const { products } = await list(`/main/products/${path}&page=1&limit=100`);
+    expect(products.length).toBeGreaterThan(5);
+    expect(products.filter((product) => !isRight(product)).map((product) => product.title)).toEqual([]);
+  });
+
+  test('pages follow each other in the order asked for, and end', async () => {
+    const path = '/main/products/plp/v2?product_type=Shirts&sort_by=selling_price&sort_order=desc&limit=50';
+    const [first, second, third] = await Promise.all([1, 2, 3].map((page) => list(`${path}&page=${page}`)));
+    const products = [...first.products, ...second.products];
+    expect(products).toHaveLength(first.total_count);
+    expect(third.products).toEqual([]);
+    const prices = products.filter((each) => each.total_inventory).map((each) => each.selling_price);
+    expect(prices).toEqual([...prices].sort((a, b) => b - a));
+  });
+
+  test('a mistyped search is answered as it was meant, and says so', async () => {
+    const { is_partial_search, query, products } = await list('/main/products/search?keyword=linnen+shrit');
+    expect({ is_partial_search, query }).toEqual({
+      is_partial_search: true,
+      query: { keyword: 'linnen shrit', modified_keyword: 'linen shirt' },
+    });
+    expect(products.length).toBeGreaterThan(3);
+    expect(await list('/main/products/search?keyword=sherwani')).toMatchObject({
+      products: [],
+      is_partial_search: false,
+    });
+  });
+
+  test('a chip narrows the list that it stands above', async () => {
+    for (const query of [
+      'product_type=Shirts',
+      'collection_id=314582008044',
+      'product_type=Trousers,Chinos',
+    ]) {
+      const { total_count: all } = await list(`/main/products/plp/v2?${query}`);
+      const { data: chips } = (await ask('GET', `/main/products/chips/v3?${query}`)).data;
+      expect(chips.length).toBeGreaterThanOrEqual(3);
+      for (const { attribute_name: name, attribute_value: value } of chips) {
+        if (name === 'sort_by') continue;
+        const chip = new URLSearchParams({ [name]: value });
+        const { total_count: some } = await list(`/main/products/plp/v2?${query}&${chip}`);
+        expect(some).toBeGreaterThanOrEqual(3);
+        expect(some).toBeLessThan(all);
+      }
+    }
+  });
+});
+
+describe('a customer', () => {
+  const path = '/main/carts/cart-items/v2';
+  const shirt = { type: 'cart', product_id: 7183631, product_variant_id: 718363101, size: 'S' };
+
+  test('adds to a bag, sets how many, and takes it out again', async () => {
+    const { token } = backend.world.signIn('9000000001');
+    const bag = async () => (await ask('GET', `${path}?product_details=true`, { token })).data.data.items;
+    await ask('POST', path, { token, data: { ...shirt, quantity: 1 } });
+    await ask('POST', path, { token, data: { ...shirt, quantity: 1 } });
+    expect(await bag()).toEqual([expect.objectContaining({ quantity: 2, size: 'S', selling_price: 1699 })]);
+    const { data } = await ask('PUT', path, { token, data: { ...shirt, quantity: 5 } });
+    expect(data.item.quantity).toBe(5);
+    await ask('DELETE', path, { token, data: [shirt] });
+    expect(await bag()).toEqual([]);
+  });
+
+  test.each([
+    ['a size that does not exist', { product_variant_id: 1 }, 404],
+    ['none of it', { quantity: 0 }, 400],
+    ['half of it', { quantity: 0.5 }, 400],
+  ])('cannot add %s', async (_, wrong, status) => {
+    const { token } = backend.world.signIn('9000000002');
+    const answer = await ask('POST', path, { token, data: { ...shirt, quantity: 1, ...wrong } });
+    expect(answer.status).toBe(status);
+  });
+
+  test('is who the token says, whatever the request says', async () => {
+    const { customer } = backend.world.signIn('9000000003', { name: 'Asha' });
+    const { token } = backend.world.signIn('9000000004', { name: 'Bela' });
+    const { data } = await ask('GET', `/main/users/user/v3?user_id=${customer.id}`, { token });
+    expect(data.data.first_name).toBe('Bela');
+  });
+
+  test('is turned away without a token, with a forged one and with one that is out of date', async () => {
+    const { token } = backend.world.signIn('9000000005');
+    const [head, , signature] = token.split('.');
+    const other = Buffer.from(JSON.stringify({ sub: '6100000001', exp: 9_999_999_999 })).toString(
+      'base64url',
+    );
+    const unsigned = `${Buffer.from('{"alg":"none","typ":"JWT"}').toString('base64url')}.${other}.`;
+    const status = async (each?: string) => (await ask('GET', '/main/users/user/v3', { token: each })).status;
+    expect(await status(token)).toBe(200);
+    expect(await Promise.all([undefined, `${head}.${other}.${signature}`, unsigned].map(status))).toEqual([
+      401, 401, 401,
+    ]);
+    backend.world.clock.pass(91 * DAY);
+    expect(await status(token)).toBe(401);
+  });
+});

@@ -1,0 +1,55 @@
+import { createWorld } from '.';
+import { HOUR } from './clock';
+import { type Phase } from './seasons';
+
+/** One of the sale's products. */
+const shirt = 7933321;
+
+test.each<{ phase: Phase; later?: number; isMember?: boolean; isOnSale: boolean; becomes: Phase }>([
+  { phase: 'coming', isOnSale: false, becomes: 'coming' },
+  { phase: 'coming', later: 7, isOnSale: false, becomes: 'coming' },
+  { phase: 'coming', later: 5, isMember: true, isOnSale: false, becomes: 'coming' },
+  { phase: 'coming', later: 7, isMember: true, isOnSale: true, becomes: 'coming' },
+  { phase: 'coming', later: 31, isOnSale: true, becomes: 'running' },
+  { phase: 'running', isOnSale: true, becomes: 'running' },
+  { phase: 'running', later: 53, isMember: true, isOnSale: false, becomes: 'over' },
+  { phase: 'over', isMember: true, isOnSale: false, becomes: 'over' },
+])(
+  'a sale that is $phase, $later hours later (member: $isMember)',
+  ({ phase, later = 0, isMember, isOnSale, becomes }) => {
+    const { sale, clock, catalogue, priceOf, shop } = createWorld();
+    sale.set(phase);
+    clock.pass(later * HOUR);
+    expect(sale.phase()).toBe(becomes);
+    const product = catalogue.byId(shirt);
+    if (!product) throw new Error('no such product');
+    const salePrice = (product.mrp * shop.sale.info.percentage_off) / 100;
+    expect(priceOf(product, isMember)).toBe(isOnSale ? salePrice : product.selling_price);
+  },
+);
+
+test('a drop waits, is sold at its launch price, then at the ordinary one', () => {
+  const { drop, clock, catalogue, priceOf } = createWorld();
+  const [first] = drop.skus().filter((sku) => sku.status === 'active');
+  const product = catalogue.byId(first.product_id);
+  if (!product) throw new Error('no such product');
+  const isListed = () => catalogue.list().includes(product);
+  const isAnnounced = () => catalogue.launching().includes(product);
+
+  expect([drop.phase(), isListed(), isAnnounced()]).toEqual(['coming', false, true]);
+  clock.pass(first.live_at - clock.now());
+  expect([drop.phase(), isListed(), isAnnounced()]).toEqual(['running', true, true]);
+  expect(priceOf(product)).toBe(Math.round(product.selling_price * 0.9));
+  clock.pass(drop.end() - clock.now());
+  expect([drop.phase(), isListed(), isAnnounced()]).toEqual(['over', true, false]);
+  expect(priceOf(product)).toBe(product.selling_price);
+});
+
+test('who asked to be woken hears of the sale once it runs, and only once', () => {
+  const { sale, remindOfSale, messages } = createWorld();
+  remindOfSale('9876543210');
+  expect(messages()).toEqual([]);
+  sale.set('running');
+  messages();
+  expect(messages()).toEqual([expect.objectContaining({ to: '9876543210' })]);
+});
