@@ -2,11 +2,14 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type CustomerProfile } from './types';
 
 const initialState = {
+  loading: false,
   /** The number that signs in, with "+91" in front. */
   loginMobileNumber: '',
   loginAccessToken: '',
   /** Empty until the details have arrived. */
   customersData: {} as Partial<CustomerProfile>,
+  /** Of the customer's default address; nothing when there is none. */
+  defaultPinCode: undefined as string | undefined,
 };
 
 export const loginSlice = createSlice({
@@ -16,10 +19,25 @@ export const loginSlice = createSlice({
     setLoginAccessToken(state, { payload }: PayloadAction<string>) {
       state.loginAccessToken = payload;
     },
+    fetchCustomerDetails(state, _action: PayloadAction<{ jwtToken: string }>) {
+      state.loading = true;
+      state.customersData = {};
+    },
     fetchCustomerDetailsSuccess(state, { payload }: PayloadAction<{ data: CustomerProfile }>) {
+      state.loading = false;
       state.customersData = payload.data;
+      state.defaultPinCode = payload.data.default_address?.zip;
+    },
+    fetchCustomerDetailsFailure(state) {
+      state.loading = false;
+      state.customersData = {};
     },
   },
 });
 
-export const { setLoginAccessToken, fetchCustomerDetailsSuccess } = loginSlice.actions;
+export const {
+  setLoginAccessToken,
+  fetchCustomerDetails,
+  fetchCustomerDetailsSuccess,
+  fetchCustomerDetailsFailure,
+} = loginSlice.actions;

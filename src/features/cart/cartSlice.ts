@@ -1,4 +1,14 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { updateQuickComInventory } from '#/core/delivery/quickDelivery';
+import { type Position } from '#/core/delivery/types';
+import { checkOOS, checkQuickCom } from './stock';
+import {
+  type CartLine,
+  type ClubStatus,
+  type FloatingWidgetData,
+  type GiftWrap,
+  type LoyaltyStatus,
+} from './types';
 
 /** The product that the next size sheet, or a wishlist add put off until after sign-in, is about. */
 export type SelectedProduct = {
@@ -13,11 +23,63 @@ export type SelectedProduct = {
   quantity?: number;
 };
 
+export type CartQuery = {
+  jwtToken: string;
+  productDetails?: boolean;
+  /** Takes over the lines; otherwise only their count counts. */
+  refetch?: boolean;
+};
+
+export type CartAnswer = {
+  refetch?: boolean;
+  data: { items: CartLine[] };
+  /** Where the shopper is, and what quick delivery can do there. */
+  location?: Partial<Position> | null;
+  isQCEligible?: boolean;
+  eligibleDistanceInKm?: number;
+};
+
+export type WalletQuery = { jwtToken: string; callV2?: boolean; updateXBanner?: boolean };
+
 const initialState = {
+  /** The bag's lines, newest first; empty until the bag is opened, though `quantity` is known before. */
+  cartProductList: [] as CartLine[],
   /** Units in the bag. */
   quantity: 0,
+  hasQuickComProducts: false,
   selectedProduct: null as SelectedProduct | null,
+
+  // Wallet and club
+  isXEligibilityLoading: false,
+  walletBalance: 0,
+  profileThreshold: 0,
+  profileBackground: '',
+  xEligibility: {
+    is_eligible: false,
+    is_active: false,
+    amount_left: null,
+    coins_balance: null,
+    net_spent: null,
+    amount_saved: null,
+    gift_eligibility: false,
+    gift_ids: [],
+    streak_gift_ids: [],
+    welcome_gift_flag: false,
+    squence_number: 0,
+    next_order_dif: 0,
+    gift_redeemed_streaks: [],
+    streak_pattern: [],
+    streak_count: 1,
+    welcome_coins: 0,
+    min_mov_for_free_gift: 1500,
+  } as ClubStatus,
+  floatingProductsData: null as FloatingWidgetData | null,
+
+  giftWrapData: { eligible: false } as GiftWrap,
 };
+
+const newestFirst = (lines: CartLine[]) =>
+  [...lines].sort((a, b) => Date.parse(b.created_at) - Date.parse(a.created_at));
 
 export const cartSlice = createSlice({
   name: 'cart',
@@ -26,7 +88,53 @@ export const cartSlice = createSlice({
     setSelectedProduct(state, { payload }: PayloadAction<SelectedProduct | null>) {
       state.selectedProduct = payload;
     },
+    fetchCartItem(_state, _action: PayloadAction<CartQuery>) {},
+    fetchCartItemSuccess(state, { payload }: PayloadAction<CartAnswer>) {
+      const { refetch, data, location, isQCEligible = false, eligibleDistanceInKm } = payload;
+      state.quantity = data.items.reduce((sum, line) => sum + line.quantity, 0);
+      if (!refetch) return;
+      state.cartProductList = newestFirst(data.items).map((line) => {
+        const variants =
+          line.variants &&
+          (location
+            ? updateQuickComInventory(line.variants, location, eligibleDistanceInKm, true)
+            : line.variants);
+        return {
+          ...line,
+          isOutOfStock: checkOOS(variants, line.size, isQCEligible),
+          isQuickComProduct: checkQuickCom(variants, line.size),
+        };
+      });
+      state.hasQuickComProducts = state.cartProductList.some((line) => line.isQuickComProduct);
+    },
+    fetchCartItemFailure() {},
+    fetchWalletBalance(state, _action: PayloadAction<WalletQuery>) {
+      state.isXEligibilityLoading = true;
+    },
+    fetchWalletBalanceSuccess(state, { payload }: PayloadAction<LoyaltyStatus>) {
+      state.isXEligibilityLoading = false;
+      state.walletBalance = Number(payload.wallet_balance);
+      state.profileThreshold = payload.profile_thresold;
+      state.profileBackground = payload.profile_backgroud_image;
+      state.xEligibility = payload.x_info;
+      if (payload.products_data?.products.length) state.floatingProductsData = payload.products_data;
+    },
+    fetchWalletBalanceFailure(state) {
+      state.isXEligibilityLoading = false;
+    },
+    setGiftWrapData(state, { payload }: PayloadAction<GiftWrap | undefined>) {
+      state.giftWrapData = payload ?? state.giftWrapData;
+    },
   },
 });
 
-export const { setSelectedProduct } = cartSlice.actions;
+export const {
+  setSelectedProduct,
+  fetchCartItem,
+  fetchCartItemSuccess,
+  fetchCartItemFailure,
+  fetchWalletBalance,
+  fetchWalletBalanceSuccess,
+  fetchWalletBalanceFailure,
+  setGiftWrapData,
+} = cartSlice.actions;

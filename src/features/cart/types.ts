@@ -10,6 +10,10 @@ export type CartLine = {
   size: string | null;
   /** When the line was first added; the newest stands first. */
   created_at: string;
+  /** Worked out on the phone. */
+  isOutOfStock?: boolean;
+  /** Worked out on the phone, for the place where the shopper is. */
+  isQuickComProduct?: boolean;
 } & Partial<CartProduct>;
 
 /** What a line knows of its product; missing until the product's data have arrived. */
@@ -74,4 +78,16 @@ export type LoyaltyStatus = {
   profile_backgroud_image: string;
   x_info: ClubStatus;
   products_data?: FloatingWidgetData;
+};
+
+/** The offer to wrap an order as a gift. */
+export type GiftWrap = {
+  eligible: boolean;
+  data?: {
+    text: string;
+    appliedText: string;
+    price: number;
+    productId: number;
+    productVariantId: number;
+  };
 };

@@ -1,4 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type PromoTile } from './types';
+import { isMeantFor } from './visibility';
 
 /** What the services say about the current sale. Times are Indian clock time written as UTC. */
 export type SaleInfo = Partial<{
@@ -15,6 +17,9 @@ export type SaleInfo = Partial<{
 }>;
 
 const initialState = {
+  /** Every hero tile of the sale; the shown ones are always filtered from here. */
+  SaleHeroCarouselDataAll: [] as PromoTile[],
+  SaleHeroCarouselData: [] as PromoTile[],
   isSaleNotifyToastVisible: false,
   saleStartDate: '',
   saleEndDate: '',
@@ -35,6 +40,9 @@ export const SaleHomeSlice = createSlice({
     setSaleNotifyToastVisible(state, { payload }: PayloadAction<boolean>) {
       state.isSaleNotifyToastVisible = payload;
     },
+    updateSaleHeroCarouselData(state, { payload: isXUser }: PayloadAction<boolean>) {
+      state.SaleHeroCarouselData = state.SaleHeroCarouselDataAll.filter(isMeantFor(isXUser));
+    },
     /** Members that are missing or empty leave what is known. */
     setSaleInfo(state, { payload }: PayloadAction<SaleInfo>) {
       state.saleStartDate = payload.sale_start_time || state.saleStartDate;
@@ -52,4 +60,4 @@ export const SaleHomeSlice = createSlice({
   },
 });
 
-export const { setSaleNotifyToastVisible, setSaleInfo } = SaleHomeSlice.actions;
+export const { setSaleNotifyToastVisible, updateSaleHeroCarouselData, setSaleInfo } = SaleHomeSlice.actions;

@@ -2,7 +2,9 @@ import { isIos } from '#/core/vocabulary';
 import { type ListingResponse } from '#/features/listing/types';
 import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
 import { appVersion } from '#/platform/deviceInfo';
-import { type AppUpdate, type HomeBanners, type MessageBar, type PromoTile } from './types';
+import { type SaleInfo } from './SaleHomeSlice';
+import { type AppUpdate, type HomeBanners, type MessageBar, type PromoTile, type ShopList } from './types';
+import { type LaunchingSoonOffer } from './wtwSlice';
 
 const get = <Body>(url: string, baseUrl?: string) => send<Body>({ method: 'GET', url, baseUrl });
 
@@ -36,6 +38,15 @@ export const fetchAppUpdateDetails = () =>
     ({ data }) => (isIos ? data.ios : data.android),
     () => undefined,
   );
+
+export const fetchShop = (isPlusStore: boolean) =>
+  get<ShopList>(isPlusStore ? `${apiEndPoints.shop}?store=plus` : apiEndPoints.shop);
+
+export const fetchLaunchingSoon = () =>
+  get<{ data: LaunchingSoonOffer & { saleInfo?: SaleInfo } }>(
+    apiEndPoints.launchingSoonOffers,
+    adminApiBaseUrl,
+  ).then(({ data }) => data);
 
 export type NewAndPopularQuery = {
   page: number;

@@ -3,7 +3,8 @@ import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
 import { type Position } from '#/core/delivery/types';
 import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
 import { type NewAndPopularQuery } from './homeApi';
-import { type HomeBanners, type MessageBar, type PromoTile, XVisibility } from './types';
+import { type HomeBanners, type MessageBar, type PromoTile } from './types';
+import { inOrder, isMeantFor } from './visibility';
 
 const initialState = {
   /** Every hero tile of the current store; the shown ones are always filtered from here. */
@@ -39,16 +40,11 @@ export type HomeState = typeof initialState;
 
 export type NewAndPopularRequest = NewAndPopularQuery & { refetch?: boolean; refetchNP?: boolean };
 
-const inOrder = (tiles: PromoTile[]) => [...tiles].sort((a, b) => a.position - b.position);
 const leadsToQuickDelivery = (tile: PromoTile) => tile.value === 'quick-com';
 
 /** The tiles that this shopper may see. */
-const tilesFor = (tiles: PromoTile[], isXUser: boolean, isQCEligible: boolean) => {
-  const hidden = isXUser ? XVisibility.NON_X_ONLY : XVisibility.X_ONLY;
-  return tiles.filter(
-    (tile) => tile.x_visibility !== hidden && (isQCEligible || !leadsToQuickDelivery(tile)),
-  );
-};
+const tilesFor = (tiles: PromoTile[], isXUser: boolean, isQCEligible: boolean) =>
+  tiles.filter(isMeantFor(isXUser)).filter((tile) => isQCEligible || !leadsToQuickDelivery(tile));
 
 const categoriesFor = (tiles: PromoTile[], isQCEligible: boolean) =>
   isQCEligible ? tiles : tiles.filter((tile) => !leadsToQuickDelivery(tile));

@@ -31,6 +31,14 @@ export const wtwSlice = createSlice({
   name: 'wtw',
   initialState,
   reducers: {
+    /** Without `keep` the former drop goes at once. */
+    fetchLaunchingSoonOffer(state, { payload: keep }: PayloadAction<boolean | undefined>) {
+      if (keep) return;
+      state.launchingSoonSkus1 = [];
+      state.launchingSoonSkus2 = [];
+      state.launchingSoonOfferDetails = null;
+    },
+    fetchLaunchingSoonOfferFailure() {},
     fetchLaunchingSoonOfferSuccess(state, { payload }: PayloadAction<LaunchingSoonOffer>) {
       state.launchingSoonSkus1 = idsOf(payload.sku_list, 'active');
       state.launchingSoonSkus2 = idsOf(payload.sku_list, 'draft');
@@ -43,4 +51,5 @@ export const wtwSlice = createSlice({
   },
 });
 
-export const { fetchLaunchingSoonOfferSuccess } = wtwSlice.actions;
+export const { fetchLaunchingSoonOffer, fetchLaunchingSoonOfferSuccess, fetchLaunchingSoonOfferFailure } =
+  wtwSlice.actions;

@@ -2,30 +2,18 @@ import { type UnknownAction } from '@reduxjs/toolkit';
 import { getLocalStorageItem, updateLocalStorageItem } from '#/core/storage';
 import { navigateToPLP2 } from '#/core/utils/listings';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
-import { type SearchChip, type SearchRedirection, setLatestSearchValue } from './searchSlice';
+import { setLatestSearchValue } from './searchSlice';
+import { type RedirectionMap, resolveSearch, type SearchChip, type TypeMap } from './searchTerms';
 
 type Search = {
   searchValue: string;
-  /** From a search text to the product types that it means. */
-  map?: Record<string, string> | null;
-  redirectionMap?: Record<string, SearchRedirection> | null;
+  map?: TypeMap;
+  redirectionMap?: RedirectionMap;
   /** Without it the search is only remembered. */
   dispatch?: (action: UnknownAction) => unknown;
   voice_search?: boolean;
   isPlusStore?: boolean;
 };
-
-/** The listing that a search text leads to. */
-export function resolveSearch(
-  text: string,
-  map: Search['map'],
-  redirectionMap: Search['redirectionMap'],
-): Pick<SearchChip, 'type' | 'value'> {
-  const redirection = redirectionMap?.[text];
-  if (redirection) return { type: redirection.key, value: redirection.value };
-  const productType = map?.[text];
-  return productType ? { type: 'product_type', value: productType } : { type: 'search_type', value: text };
-}
 
 /** Puts a search at the front of the remembered ones and opens its results. */
 export async function setRecentSearches({

@@ -1,15 +1,18 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type RedirectionMap, resolveSearch, type SearchChip, type TypeMap } from './searchTerms';
 
-/** A chip that opens a search: what it shows, and the listing that it leads to. */
-export type SearchChip = { name: string; position: number; type: string; value: string };
-
-export type SearchRedirection = { key: string; value: string };
+/** What the retailer says about searching. */
+export type SearchVocabulary = {
+  topSearchedKeys?: string[];
+  searchProductTypeMapping?: TypeMap;
+  searchRedirectionMapping?: RedirectionMap;
+};
 
 const initialState = {
   topSearches: [] as SearchChip[],
-  /** From a search text to the product types that it means. */
-  searchProductTypeMapping: null as Record<string, string> | null,
-  searchRedirectionMapping: null as Record<string, SearchRedirection> | null,
+  topSearchedKeys: [] as string[],
+  searchProductTypeMapping: null as TypeMap,
+  searchRedirectionMapping: null as RedirectionMap,
   latestSearchValue: '',
 };
 
@@ -17,10 +20,21 @@ export const searchSlice = createSlice({
   name: 'search',
   initialState,
   reducers: {
+    fetchTopSearches(state, { payload }: PayloadAction<SearchVocabulary>) {
+      const { topSearchedKeys = [], searchProductTypeMapping, searchRedirectionMapping } = payload;
+      state.topSearchedKeys = topSearchedKeys;
+      state.searchProductTypeMapping = searchProductTypeMapping;
+      state.searchRedirectionMapping = searchRedirectionMapping;
+      state.topSearches = topSearchedKeys.map((name) => ({
+        name,
+        position: 1,
+        ...resolveSearch(name, searchProductTypeMapping, searchRedirectionMapping),
+      }));
+    },
     setLatestSearchValue(state, { payload }: PayloadAction<string>) {
       state.latestSearchValue = payload;
     },
   },
 });
 
-export const { setLatestSearchValue } = searchSlice.actions;
+export const { fetchTopSearches, setLatestSearchValue } = searchSlice.actions;

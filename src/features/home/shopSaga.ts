@@ -1,0 +1,11 @@
+import { backgroundTask, on, type Worker } from '#/core/store';
+import { fetchShop } from './homeApi';
+import { fetchShopList, fetchShopListFailure, fetchShopListSuccess, type ShopQuery } from './shopSlice';
+
+const loadShop: Worker<ShopQuery> = async ({ isXUser, isPlusStore }) => {
+  const { data, category_rank } = await fetchShop(isPlusStore);
+  if (!data || !category_rank) throw new Error('the answer is no list of the shop');
+  return fetchShopListSuccess({ data, category_rank, isXUser });
+};
+
+export const shopSaga = backgroundTask(on(fetchShopList, loadShop, fetchShopListFailure));
