@@ -1,4 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { clickPostSlice } from '#/core/delivery/clickPostSlice';
 import { globalSlice } from '#/core/globalSlice';
 import { themeSlice } from '#/core/theme';
 import { loginSlice } from '#/features/account/loginSlice';
@@ -22,7 +23,7 @@ const notBuilt = () => empty;
 export const rootReducer = combineReducers({
   theme: themeSlice.reducer,
   login: loginSlice.reducer,
-  clickPost: notBuilt,
+  clickPost: clickPostSlice.reducer,
   global: globalSlice.reducer,
   plp: notBuilt,
   plpSearch: notBuilt,

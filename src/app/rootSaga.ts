@@ -1,4 +1,5 @@
 import { all, call } from 'redux-saga/effects';
+import { clickPostSaga } from '#/core/delivery/clickPostSaga';
 import { loginSaga } from '#/features/account/loginSaga';
 import { profileUpdateSaga } from '#/features/account/profileUpdateSaga';
 import { savedAddressSaga } from '#/features/address/savedAddressSaga';
@@ -10,6 +11,7 @@ import { wishListSaga } from '#/features/wishlist/wishListSaga';
 
 /** One background task for each feature that asks the services for something. */
 const tasks = [
+  clickPostSaga,
   homepageSaga,
   cartSaga,
   wishListSaga,

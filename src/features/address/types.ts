@@ -10,6 +10,8 @@ export type DeliveryAddress = {
   address2: string;
   city: string;
   province: string;
+  /** Some records name the state so. */
+  state?: string;
   zip: string;
   default: boolean;
   /** Only of addresses that were saved with a pin on the map. */

@@ -1,0 +1,164 @@
+import { isAxiosError } from 'axios';
+import { takeEvery } from 'redux-saga/effects';
+import {
+  setDeliveryPromise,
+  setLocation,
+  setMultiAreaModalData,
+  setOpenMultiAreaModal,
+  setPinCode,
+} from '#/core/globalSlice';
+import { backgroundTask, on, type RootState, type Worker } from '#/core/store';
+import {
+  type CurrentAddress,
+  keepPosition,
+  setCurrentAddressInLocalStorage,
+  setDeliveryPromiseInLocalStorage,
+} from '#/core/utils/places';
+import { type DeliveryAddress } from '#/features/address/types';
+import { fetchCartItemSuccess } from '#/features/cart/cartSlice';
+import { apiEndPoints, send } from '#/net';
+import {
+  type DeliveryCheck,
+  fetchEstimatedDeliveryDate,
+  fetchEstimatedDeliveryDateFailure,
+  fetchEstimatedDeliveryDateSuccess,
+  keepEstimate,
+  setEdd,
+  setQcStatus,
+} from './clickPostSlice';
+import { type AreaInfo, type DeliveryArea, type DeliveryEstimate, type Position } from './types';
+
+/** A position counts only as a whole. */
+const positionOf = (lat?: number | null, lon?: number | null): Position | undefined =>
+  lat == null || lon == null ? undefined : { lat, lon };
+
+async function fetchEstimate({ lat, long, pincode, isAreaInfoRequired = true }: DeliveryCheck) {
+  const position = positionOf(lat, long);
+  const query = new URLSearchParams({
+    ...(position && { lat: String(position.lat), long: String(position.lon) }),
+    ...(pincode && { pincode }),
+    area_info: String(isAreaInfoRequired),
+  });
+  const { data } = await send<{ data?: DeliveryEstimate }>({
+    method: 'GET',
+    url: `${apiEndPoints.deliverChecker}?${query}`,
+  });
+  if (!data) throw new Error('no estimate in the answer');
+  return data;
+}
+
+const areaOf = ({ postalLocation, district, pincode, state }: AreaInfo): DeliveryArea => ({
+  area: postalLocation,
+  city: district,
+  pincode,
+  state,
+});
+
+/** The areas among which the shopper can choose, each place once. */
+function choices(areas: AreaInfo[]): DeliveryArea[] {
+  const places = new Map<string, DeliveryArea>();
+  for (const info of areas) {
+    const place = `${info.postalLocation}-${info.district}`;
+    const location = { lat: info.latitude, lon: info.longitude };
+    if (!places.has(place)) places.set(place, { ...areaOf(info), location });
+  }
+  return [...places.values()];
+}
+
+/** A place that the shopper has given no address for. */
+export const addressInArea = ({ area, city, pincode, state }: DeliveryArea): CurrentAddress => ({
+  address1: area,
+  address2: '',
+  city,
+  default: false,
+  name: '',
+  phone: '',
+  zip: pincode || '',
+  province: state || '',
+});
+
+const currentAddress = (address: DeliveryAddress): CurrentAddress => ({
+  address1: address.address1,
+  address2: address.address2,
+  city: address.city,
+  default: address.default ?? false,
+  name: address.name ?? '',
+  phone: address.phone ?? '',
+  zip: address.zip,
+  province: address.province || address.state || '',
+});
+
+/** What the promise names, and where the next order would go to. */
+function placeOf(
+  { prevAddress, defaultArea }: DeliveryCheck,
+  pincode: string,
+  first?: AreaInfo,
+): { area: DeliveryArea | null; address: CurrentAddress | null } {
+  if (prevAddress) {
+    const { address1, address2, city, zip, province } = prevAddress;
+    const area = { area: `${address2}, ${address1 ?? ''}`, city, pincode: zip, state: province };
+    return { area, address: currentAddress(prevAddress) };
+  }
+  // The shopper may have moved on from the area that was chosen last.
+  const isStillThere = defaultArea && String(defaultArea.pincode) === String(pincode);
+  const area = isStillThere ? defaultArea : first && areaOf(first);
+  return area ? { area, address: addressInArea(area) } : { area: null, address: null };
+}
+
+const newestCheck = (state: RootState) => state.clickPost.checks;
+
+/** Asks for a promise and tells everyone whom it concerns. */
+const checkDelivery: Worker<DeliveryCheck> = async (check, { dispatch, getState }) => {
+  const asked = newestCheck(getState());
+  const data = await fetchEstimate(check);
+  if (newestCheck(getState()) !== asked) return;
+
+  const areas = data.area_info ?? [];
+  const [first] = areas;
+  const pincode = check.pincode || first?.pincode;
+  if (!pincode) return keepEstimate();
+  const position = positionOf(check.lat, check.long) ?? positionOf(first?.latitude, first?.longitude);
+
+  dispatch(setQcStatus(data.qcServiceable));
+  if (position) dispatch(setLocation(position));
+  if (areas.length > 1 && (check.showMultiAreaModal ?? true)) {
+    dispatch(setMultiAreaModalData(choices(areas)));
+    dispatch(setOpenMultiAreaModal(true));
+  }
+
+  const { cart, home } = getState();
+  // Before the bag is opened only the number of its units is known, and that must stay.
+  if (cart.cartProductList.length) {
+    dispatch(
+      fetchCartItemSuccess({
+        refetch: true,
+        data: { items: cart.cartProductList },
+        location: position ?? {},
+        isQCEligible: data.qcServiceable,
+        eligibleDistanceInKm: home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm,
+      }),
+    );
+  }
+
+  dispatch(fetchEstimatedDeliveryDateSuccess({ data, pincode }));
+  const { area, address } = placeOf(check, pincode, first);
+  setDeliveryPromiseInLocalStorage(pincode, area);
+  setCurrentAddressInLocalStorage(address);
+  dispatch(setPinCode(pincode));
+  dispatch(setDeliveryPromise({ pincode, areaObj: area, sla: Number(data.sla), edd: data.edd }));
+  return setEdd(data);
+};
+
+/** Only an answer can say that the shop does not deliver somewhere; a server in trouble says nothing. */
+function failure({ pincode }: DeliveryCheck, error: unknown) {
+  const status = isAxiosError(error) ? (error.response?.status ?? 0) : 0;
+  return fetchEstimatedDeliveryDateFailure({ pincode, isUnserved: status >= 400 && status < 500 });
+}
+
+const checks = backgroundTask(on(fetchEstimatedDeliveryDate, checkDelivery, failure, { query: newestCheck }));
+
+export function* clickPostSaga() {
+  // Whoever sets the position, the next start finds it.
+  yield takeEvery(setLocation, ({ payload }) => void keepPosition(payload));
+  yield* checks();
+}

@@ -1,0 +1,91 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type DeliveryAddress } from '#/features/address/types';
+import { type DeliveryArea, type DeliveryEstimate } from './types';
+
+/** What the shop is asked about: a pincode, a position, or a saved address with both. */
+export type DeliveryCheck = {
+  pincode?: string;
+  lat?: number | null;
+  long?: number | null;
+  /** Ask for the postal areas too. */
+  isAreaInfoRequired?: boolean;
+  /** The saved address that the check is for; the promise then names it. */
+  prevAddress?: DeliveryAddress;
+  /** Let the shopper choose where the pincode has several areas. */
+  showMultiAreaModal?: boolean;
+  /** The area that the promise goes on to name, if it lies in the pincode. */
+  defaultArea?: DeliveryArea | null;
+};
+
+const initialState = {
+  loading: false,
+  /** Of the last finished check. */
+  enteredPincode: '',
+  /** The day of delivery, as it is shown. */
+  clickPostData: null as string | null,
+  /** Days until delivery. */
+  defaultEDD: '' as number | string,
+  isError: false,
+  /** The shop said that it does not deliver there; otherwise a failed check got no answer. */
+  isUnserved: false,
+  qcServiceable: false,
+  /** Counts the checks, so that an answer to an earlier one can be told from the current. */
+  checks: 0,
+};
+
+export type ClickPostState = typeof initialState;
+
+export const clickPostSlice = createSlice({
+  name: 'clickPost',
+  initialState,
+  reducers: {
+    fetchEstimatedDeliveryDate(state, _action: PayloadAction<DeliveryCheck>) {
+      state.loading = true;
+      state.isError = false;
+      state.checks += 1;
+    },
+    fetchEstimatedDeliveryDateSuccess(
+      state,
+      { payload: { data, pincode } }: PayloadAction<{ data: DeliveryEstimate; pincode: string }>,
+    ) {
+      state.loading = false;
+      state.enteredPincode = pincode;
+      state.clickPostData = data.edd;
+      state.qcServiceable = data.qcServiceable;
+    },
+    fetchEstimatedDeliveryDateFailure(
+      state,
+      { payload }: PayloadAction<{ pincode?: string; isUnserved?: boolean }>,
+    ) {
+      state.loading = false;
+      state.isError = true;
+      state.isUnserved = !!payload.isUnserved;
+      state.enteredPincode = payload.pincode ?? '';
+    },
+    /** The check is over and what was promised before still holds. */
+    keepEstimate(state) {
+      state.loading = false;
+    },
+    setEdd(state, { payload }: PayloadAction<DeliveryEstimate>) {
+      state.loading = false;
+      state.defaultEDD = payload.sla;
+      state.clickPostData = payload.edd;
+    },
+    setQcStatus(state, { payload }: PayloadAction<boolean>) {
+      state.qcServiceable = payload;
+    },
+    resetErrorState(state) {
+      state.isError = false;
+    },
+  },
+});
+
+export const {
+  fetchEstimatedDeliveryDate,
+  fetchEstimatedDeliveryDateSuccess,
+  fetchEstimatedDeliveryDateFailure,
+  keepEstimate,
+  setEdd,
+  setQcStatus,
+  resetErrorState,
+} = clickPostSlice.actions;
