@@ -1,4 +1,14 @@
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ['babel-preset-expo'], plugins: ['./scripts/inline-brand-marks.js'] };
+  return {
+    presets: ['babel-preset-expo'],
+    plugins: ['./scripts/inline-brand-marks.js'],
+    overrides: [
+      {
+        // What the kit's indexes name is loaded when it is first used, not when an index is imported.
+        test: './src/ui/**/index.ts',
+        plugins: [['@babel/plugin-transform-modules-commonjs', { lazy: () => true }]],
+      },
+    ],
+  };
 };

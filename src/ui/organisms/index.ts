@@ -1,0 +1,2 @@
+export { QuantityModal, type QuantityModalProps } from './QuantityModal/QuantityModal';
+export { Timer } from './Timer/Timer';
