@@ -58,9 +58,10 @@ export async function startBackend({
   });
 
   app.addHook('onRequest', async (request, reply) => {
-    // The app may run on another port of this machine while it is being developed.
-    reply.headers({ 'access-control-allow-origin': '*', 'access-control-max-age': '600' });
-    if (request.method === 'OPTIONS') {
+    // The app may run on another port of this machine while it is being developed. What is beside the phone may not.
+    const isForAll = !request.url.startsWith('/phone');
+    if (isForAll) reply.headers({ 'access-control-allow-origin': '*', 'access-control-max-age': '600' });
+    if (isForAll && request.method === 'OPTIONS') {
       return reply
         .headers({
           'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',

@@ -17,7 +17,9 @@ const ownPictures: Record<string, string> = {
   'files/Loading_white_1.gif': 'scene/loader-dark',
 };
 
-const widths = [160, 240, 360, 480, 720, 1080];
+const widths = [160, 240, 360, 540, 720, 1080];
+/** Half a phone's screen, as fine as it draws. */
+const gridWidth = 540;
 
 type Request = { Params: { '*': string }; Querystring: { quality?: string; width?: string } };
 
@@ -42,7 +44,8 @@ export function media(app: FastifyInstance, world: World) {
     if (!isPicture || (!width && Number(quality) >= 100)) return undefined;
     const picture = sharp(source);
     const { width: fullWidth, pages = 1 } = await picture.metadata();
-    const wanted = Number(width) || fullWidth * (2 / 3);
+    // What is no product fills the screen, and is compressed for that already.
+    const wanted = Number(width) || (file.startsWith('product/') ? gridWidth : fullWidth);
     const step = widths.find((each) => each >= wanted);
     if (pages > 1 || !step || step >= fullWidth) return undefined;
     return once(`${file} ${step}`, () => picture.resize(step).webp({ quality: 72 }).toBuffer());

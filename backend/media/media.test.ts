@@ -34,7 +34,7 @@ test('a film comes in parts', async () => {
 test.each([
   ['', 720],
   ['?quality=100', 720],
-  ['?quality=50', 480],
+  ['?quality=50', 540],
   ['?width=200', 240],
   ['?quality=50&width=4000', 720],
 ])('a product picture asked for with "%s" is %i points wide', async (wish, width) => {

@@ -16,11 +16,16 @@ const { catalogue } = createWorld();
 const sold = catalogue.products.filter((product) => !product.hidden);
 const shelf = catalogue.list();
 
-const twice = (values: unknown[]) => values.filter((value, index) => values.indexOf(value) !== index);
+function twice(values: unknown[]) {
+  const seen = new Set();
+  return values.filter((value) => seen.size === seen.add(value).size);
+}
 const failing = (products: Product[], isSound: (product: Product) => unknown) =>
   products.filter((product) => !isSound(product)).map((product) => product.title);
 
-test('nothing bears the name or number of another', () => {
+test.each([0, 1500])('nothing bears the name or number of another, in a catalogue of %i', (catalogueSize) => {
+  const { catalogue } = createWorld({ catalogueSize });
+  expect(catalogue.list().length).toBeGreaterThanOrEqual(catalogueSize);
   const variants = catalogue.products.flatMap((product) => product.variants);
   expect([
     twice(catalogue.products.map((product) => product.shopify_product_id)),

@@ -62,10 +62,11 @@ export function createProducts({ styles, shades, stock, warehouses, shop }: Good
     };
   }
 
-  const count = styles.reduce((total, style) => total + style.products.length, 0);
+  const sold = styles.filter((style) => !style.hidden && !style.launch);
+  const count = sold.reduce((total, style) => total + style.products.length, 0);
   return Array.from({ length: Math.max(1, Math.ceil(wanted / count)) }, (_, edition) =>
-    styles
-      .filter((style) => !edition || !(style.hidden || style.launch))
-      .flatMap((style) => style.products.map((colour) => product(style, colour, edition))),
+    (edition ? sold : styles).flatMap((style) =>
+      style.products.map((colour) => product(style, colour, edition)),
+    ),
   ).flat();
 }
