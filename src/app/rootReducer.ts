@@ -5,6 +5,7 @@ import { themeSlice } from '#/core/theme';
 import { loginSlice } from '#/features/account/loginSlice';
 import { profileSlice } from '#/features/account/profileSlice';
 import { profileUpdateSlice } from '#/features/account/profileUpdateSlice';
+import { webViewSlice } from '#/features/account/webViewSlice';
 import { savedAddressSlice } from '#/features/address/savedAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
 import { homeSlice } from '#/features/home/homeSlice';
@@ -12,6 +13,7 @@ import { SaleHomeSlice } from '#/features/home/SaleHomeSlice';
 import { shopSlice } from '#/features/home/shopSlice';
 import { wtwSlice } from '#/features/home/wtwSlice';
 import { searchSlice } from '#/features/listing/searchSlice';
+import { npsSlice } from '#/features/orders/npsSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
 import { wishListSlice } from '#/features/wishlist/wishListSlice';
 
@@ -49,11 +51,11 @@ export const rootReducer = combineReducers({
   SaleHome: SaleHomeSlice.reducer,
   queltoXHistory: notBuilt,
   Refunds: notBuilt,
-  Nps: notBuilt,
+  Nps: npsSlice.reducer,
   streaksInfo: notBuilt,
   ugc: notBuilt,
   giftCard: notBuilt,
-  webView: notBuilt,
+  webView: webViewSlice.reducer,
   creatorRegistration: notBuilt,
   creators: notBuilt,
   qcPLP: notBuilt,

@@ -1,12 +1,11 @@
 import { type UnknownAction } from '@reduxjs/toolkit';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
-import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
-import { navigateToPLP2 } from '#/core/utils/listings';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
 import { webOrigin } from '#/net/settings';
 import { openAddress } from '#/platform/openAddress';
+import { navigateToGiftCard, openCollection, openNewPage } from './pages';
 
 type Dispatch = (action: UnknownAction) => unknown;
 
@@ -28,30 +27,6 @@ const accountPages: Record<string, string | undefined> = {
   wishlist: routes.WishListScreen,
   refunds: routes.Refunds,
 };
-
-const giftCardPages: Record<string, string | undefined> = {
-  buy: routes.GiftCardBuyPage,
-  'past-purchases': routes.GiftCardPastPurchasesPage,
-  redeem: routes.GiftCardRedeem,
-  about: routes.GiftCardTnCPage,
-  faqs: routes.GiftCardFaqsPage,
-};
-
-/** The page that a path under "gift-card" names. */
-export const navigateToGiftCard = (page = '') => navigate(giftCardPages[page] ?? routes.GiftCardLandingPage);
-
-/** The listing of a collection, by its name in the web shop. What the link asks for gives way to the collection. */
-export function openCollection(name: string, dispatch: Dispatch, query: Record<string, unknown> = {}) {
-  const { productTypes } = getMultipleRemoteConfigData(['productTypes']);
-  const entry = Object.hasOwn(productTypes, name) ? productTypes[name] : undefined;
-  if (!entry && (name === 'new-drops' || name === 'new-arrivals')) return openNewPage();
-  const { type: key, value, filters } = { type: 'name', value: name, filters: {}, ...entry };
-  const all = { ...query, ...filters };
-  navigateToPLP2({ key, value, title: name, dispatch, ...(Object.keys(all).length > 0 && { filters: all }) });
-}
-
-const openNewPage = (params?: Record<string, unknown>) =>
-  navigate('wtwStack', { screen: routes.WTW, ...(params && { params }) });
 
 const openHelp = (page: string, argument?: string) =>
   navigate(routes.WebViewScreenChatBot, {

@@ -1,0 +1,52 @@
+import { recordLog } from '#/core/analytics';
+import { navigate, push } from '#/core/navigation';
+import { type AppDispatch } from '#/core/store';
+import { navigationRoutes as routes } from '#/core/vocabulary';
+import { setNpsParams } from '#/features/orders/npsSlice';
+import { type Link } from './link';
+import { openCollection, openNewPage } from './pages';
+
+type Opens = (link: Link, dispatch: AppDispatch) => unknown;
+
+const to =
+  (route: string, params?: Record<string, unknown>): Opens =>
+  () =>
+    navigate(route, params);
+
+const openNew: Opens = () => openNewPage();
+const openLaunchingSoon: Opens = () => openNewPage({ isWTW: true });
+
+/** What the start of a path opens. */
+const paths = new Map<string, Opens>([
+  ['quelto-it', to(routes.Discover)],
+  ['launching_soon', openLaunchingSoon],
+  ['wtw', openLaunchingSoon],
+  ['new-wtw', openNew],
+  ['new-drops', openNew],
+  ['products', ({ segments: [, productName] }) => productName && push(routes.PDP, { productName })],
+  ['collections', ({ segments: [, name], query }, dispatch) => name && openCollection(name, dispatch, query)],
+  ['cart', to(routes.CartScreen, { fromDeepLinking: true })],
+  ['wishlist', to(routes.WishListScreen)],
+  ['update-profile', to(routes.UpdateProfile)],
+  ['festive-sale', to(routes.SaleHome)],
+  ['sale', to(routes.SaleHome)],
+  ['order-list', to(routes.Orders)],
+  [
+    'rate-your-experience',
+    ({ segments: [, form_type, order_number], query: { source } }, dispatch) => {
+      const params = { form_type, order_number, source };
+      navigate(routes.Nps, params);
+      dispatch(setNpsParams(params));
+    },
+  ],
+  ['x-transactions', to(routes.XCoins)],
+  ['x-coins-on-the-way', to(routes.XCoins, { isOnTheWay: true })],
+  ['pages', ({ segments }) => segments[1] === 'store-locator-1' && navigate(routes.storeLocator)],
+]);
+
+/** Opens what a link of the app's own names; one that it does not know does nothing. */
+export function navigateTo(link: Link, dispatch: AppDispatch) {
+  const [first = '', second = ''] = link.segments;
+  recordLog('deep-link', `${first}-${second}`);
+  paths.get(first)?.(link, dispatch);
+}

@@ -1,0 +1,35 @@
+import { type UnknownAction } from '@reduxjs/toolkit';
+import { navigate } from '#/core/navigation';
+import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
+import { navigateToPLP2 } from '#/core/utils/listings';
+import { navigationRoutes as routes } from '#/core/vocabulary';
+
+const giftCardPages = new Map<string, string>([
+  ['buy', routes.GiftCardBuyPage],
+  ['past-purchases', routes.GiftCardPastPurchasesPage],
+  ['redeem', routes.GiftCardRedeem],
+  ['about', routes.GiftCardTnCPage],
+  ['faqs', routes.GiftCardFaqsPage],
+]);
+
+/** The page that a path under "gift-card" names. */
+export const navigateToGiftCard = (page = '') =>
+  navigate(giftCardPages.get(page) ?? routes.GiftCardLandingPage);
+
+/** The tab of new arrivals; with `isWTW` the drop that is to come. */
+export const openNewPage = (params?: { isWTW: true }) =>
+  navigate('wtwStack', { screen: routes.WTW, ...(params && { params }) });
+
+/** The listing of a collection, by its name in the web shop. What the link asks for gives way to the collection. */
+export function openCollection(
+  name: string,
+  dispatch: (action: UnknownAction) => unknown,
+  query: Record<string, unknown> = {},
+) {
+  const { productTypes } = getMultipleRemoteConfigData(['productTypes']);
+  const entry = Object.hasOwn(productTypes, name) ? productTypes[name] : undefined;
+  if (!entry && (name === 'new-drops' || name === 'new-arrivals')) return openNewPage();
+  const { type: key, value, filters } = { type: 'name', value: name, filters: {}, ...entry };
+  const all = { ...query, ...filters };
+  navigateToPLP2({ key, value, title: name, dispatch, ...(Object.keys(all).length > 0 && { filters: all }) });
+}

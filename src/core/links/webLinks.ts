@@ -1,0 +1,148 @@
+import { navigate, push } from '#/core/navigation';
+import { type AppDispatch } from '#/core/store';
+import { navigateToPLP2 } from '#/core/utils/listings';
+import { navigationRoutes as routes } from '#/core/vocabulary';
+import { adminApiBaseUrl, send } from '#/net';
+import { logFailure } from '#/net/log';
+import { type Link } from './link';
+import {
+  navigateToNPS,
+  navigateToPostOrderWebViewWithLogin,
+  navigateToRouteAfterLogin,
+  navigateToWebView,
+} from './login';
+import { navigateToGiftCard, openNewPage } from './pages';
+import { fetchPlusData } from './plusStore';
+
+/** What a page of the web shop lists. */
+type Slug = { type?: string; target_id?: string; title?: string; filters?: Record<string, unknown> };
+
+export const fetchSlugsData = (slug: string) =>
+  send<Slug>({
+    method: 'GET',
+    url: `/v1/slugs?slug=${encodeURIComponent(slug)}`,
+    baseUrl: adminApiBaseUrl,
+  });
+
+/** Opens the listing that the web shop has under the link's address. */
+async function openSlug({ path, query }: Link, dispatch: AppDispatch) {
+  const { type, target_id = '', title = '', filters: own } = await fetchSlugsData(path);
+  if (!type) throw new Error('the address has no listing');
+  // On the web a blank may be written as a plus.
+  const asked = Object.entries(query).map(([key, value]) => [key, value.replaceAll('+', ' ')]);
+  const filters: Record<string, unknown> = { ...own, ...Object.fromEntries(asked) };
+  if (Array.isArray(own?.sort_by) && own.sort_by[0] === 'new') {
+    filters.sort_by = ['published_at'];
+    filters.sort_order = ['desc'];
+  }
+  navigateToPLP2({
+    key: type,
+    value: target_id,
+    title,
+    dispatch,
+    ...(Object.keys(filters).length > 0 && { filters }),
+  });
+}
+
+type Opens = (link: Link, dispatch: AppDispatch, started: Promise<unknown>) => unknown;
+
+const to =
+  (route: string, params?: Record<string, unknown>): Opens =>
+  () =>
+    navigate(route, params);
+
+const toAccountPage =
+  (item: string): Opens =>
+  (_, dispatch) =>
+    navigateToPostOrderWebViewWithLogin(dispatch, item);
+
+const openNew: Opens = () => openNewPage();
+const openLaunchingSoon: Opens = () => openNewPage({ isWTW: true });
+
+const accountPages = new Map<string | undefined, Opens>([
+  ['profile', to(routes.UpdateProfile)],
+  ['orders', toAccountPage('orders')],
+  ['refunds', toAccountPage('refunds')],
+  ['store-orders', toAccountPage('store-orders')],
+  ['wishlist', to(routes.WishListScreen)],
+  ['rate-and-review', (_, dispatch) => navigateToRouteAfterLogin(dispatch, routes.UGC, 'UGC')],
+]);
+
+const openProfile: Opens = (_, dispatch) => navigateToRouteAfterLogin(dispatch, routes.Profile, 'PROFILE');
+
+const openFeedback: Opens = ({ segments: [, form_type, order_number], query }, dispatch) =>
+  form_type === 'support-feedback'
+    ? navigateToWebView(dispatch, {
+        path: 'rate-your-experience',
+        name: form_type,
+        queryParams: query,
+        additionalParams: { fromSupport: true, supportContext: 'FEEDBACK' },
+      })
+    : navigateToNPS(dispatch, { form_type, order_number, source: query.source });
+
+/** What the start of a path opens. */
+const paths = new Map<string, Opens>([
+  [
+    'men',
+    (link, dispatch) =>
+      // The address under which a product is shared ends in its id and "buy".
+      link.segments.length === 4
+        ? push(routes.PDP, { productId: link.segments[2] })
+        : openSlug(link, dispatch),
+  ],
+  ['men-new-arrivals', openNew],
+  ['quelto-it', to(routes.Discover)],
+  ['launching_soon', openLaunchingSoon],
+  ['wtw', openLaunchingSoon],
+  ['new-wtw', openNew],
+  ['new-drops', openNew],
+  ['account', (link, ...rest) => (accountPages.get(link.segments[1]) ?? openProfile)(link, ...rest)],
+  [
+    'checkout',
+    ({ segments }) => segments[1] === 'cart' && navigate(routes.CartScreen, { fromDeepLinking: true }),
+  ],
+  ['festive-sale', to(routes.SaleHome)],
+  ['sale', to(routes.SaleHome)],
+  ['rate-your-experience', openFeedback],
+  ['store-near-me', to(routes.storeLocator)],
+  ['quelto-x-perks', to(routes.XPerks)],
+  ['x-transactions', to(routes.XCoins)],
+  ['x-coins-on-the-way', to(routes.XCoins, { isOnTheWay: true })],
+  ['join-quelto-squad', ({ segments }) => navigate(routes.CreatorsLandingPage, { id: segments[1] })],
+  ['gift-card', ({ segments }) => navigateToGiftCard(segments[1])],
+  ['contact-us', toAccountPage('chatbot')],
+  ['help-center', (_, dispatch) => navigateToWebView(dispatch, { path: 'help-center' })],
+  [
+    'open-issue',
+    ({ segments }, dispatch) => navigateToWebView(dispatch, { path: 'open-issue', name: segments[1] }),
+  ],
+  ['chatbot', (_, dispatch) => navigateToWebView(dispatch, { path: 'chatbot' })],
+  [
+    'plus-size',
+    ({ segments: [, page] }, dispatch, started) => {
+      if (page === 'shop') navigate('ShopStack', { screen: routes.Shop });
+      if (page === 'men-new-arrivals') openNewPage();
+      return started.then(() => fetchPlusData(dispatch));
+    },
+  ],
+  [
+    'plus-search',
+    (_, dispatch, started) => {
+      navigate(routes.SearchEntryPage);
+      return started.then(() => fetchPlusData(dispatch));
+    },
+  ],
+  ['invoice', toAccountPage('store-orders')],
+  ['quick', to(routes.QC_PLP)],
+]);
+
+/** Opens what a link of the web shop shows there. Addresses that the app has no page for do nothing. */
+export async function navigationFromCom(link: Link, dispatch: AppDispatch, started: Promise<unknown>) {
+  const [first = ''] = link.segments;
+  const open = paths.get(first) ?? paths.get(/^men-/.test(first) ? 'men' : '');
+  try {
+    await open?.(link, dispatch, started);
+  } catch (error) {
+    logFailure('Error in navigation:', error);
+  }
+}
