@@ -6,7 +6,7 @@ module.exports = (api) => {
     overrides: [
       {
         // What the kit's indexes name is loaded when it is first used, not when an index is imported.
-        test: './src/ui/**/index.ts',
+        test: (file = '') => /[\\/]src[\\/]ui[\\/](\w+[\\/])?index\.ts$/.test(file),
         plugins: [['@babel/plugin-transform-modules-commonjs', { lazy: () => true }]],
       },
     ],
