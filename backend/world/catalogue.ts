@@ -44,7 +44,7 @@ export function createCatalogue(
 
   const publishedAt = (product: Product) =>
     drop.liveAt(product.shopify_product_id) ?? opened - product.days * DAY;
-  const isOnSale = (product: Product) => publishedAt(product) <= clock.now();
+  const isReleased = (product: Product) => publishedAt(product) <= clock.now();
 
   const oneOf = (read: (product: Product) => string | undefined) => (product: Product, values: string) =>
     valuesOf(values).includes((read(product) ?? '').toLowerCase());
@@ -106,7 +106,7 @@ export function createCatalogue(
     new_and_popular: (product) => product.rank + product.days,
   };
 
-  function find({ sort_by = 'sort_rank', sort_order, ...query }: ListingQuery, isShown = isOnSale) {
+  function find({ sort_by = 'sort_rank', sort_order, ...query }: ListingQuery, isShown = isReleased) {
     const order = orders[sort_by] ?? orders.sort_rank;
     const direction = (sort_order ?? (sort_by === 'published_at' ? 'desc' : 'asc')) === 'desc' ? -1 : 1;
     const found = products
@@ -120,7 +120,6 @@ export function createCatalogue(
     products,
     byId: (productId: number) => byId.get(productId),
     byVariant: (variantId: number) => byVariant.get(variantId),
-    isOnSale,
     /** Products on sale that answer a query, in its order. */
     list: (query: ListingQuery = {}) => find(query),
     /** Products of the coming or running drop, and those announced after it. */

@@ -4,11 +4,19 @@ import { type Shop } from './goods';
 export type Phase = 'coming' | 'running' | 'over';
 export const phases: Phase[] = ['coming', 'running', 'over'];
 
+type Hours = { start_in_hours: number; end_in_hours: number };
+
 /** A stretch of time that can be moved, so that the shop stands before it, in it or behind it. */
-function season(clock: Clock, hours: Record<Phase, { start: number; end: number }>, first: Phase) {
+function createSeason(clock: Clock, hours: Record<Phase, Hours>) {
   let start = 0;
   let end = 0;
-  const season = {
+  function set(phase: Phase) {
+    start = clock.now() + hours[phase].start_in_hours * HOUR;
+    end = clock.now() + hours[phase].end_in_hours * HOUR;
+  }
+  set('coming');
+  return {
+    set,
     start: () => start,
     end: () => end,
     phase(): Phase {
@@ -16,31 +24,11 @@ function season(clock: Clock, hours: Record<Phase, { start: number; end: number 
       if (now < start) return 'coming';
       return now < end ? 'running' : 'over';
     },
-    set(phase: Phase) {
-      start = clock.now() + hours[phase].start * HOUR;
-      end = clock.now() + hours[phase].end * HOUR;
-    },
   };
-  season.set(first);
-  return season;
 }
 
-export function createSale(clock: Clock, { phases: hours, info }: Shop['sale']) {
-  const times = ({
-    start_in_hours: start,
-    end_in_hours: end,
-  }: {
-    start_in_hours: number;
-    end_in_hours: number;
-  }) => ({
-    start,
-    end,
-  });
-  const sale = season(
-    clock,
-    { coming: times(hours.pre), running: times(hours.live), over: times(hours.over) },
-    'coming',
-  );
+export function createSale(clock: Clock, { phases: { pre, live, over }, info }: Shop['sale']) {
+  const sale = createSeason(clock, { coming: pre, running: live, over });
   const products = new Set(info.sale_products);
   return {
     ...sale,
@@ -54,12 +42,12 @@ export function createSale(clock: Clock, { phases: hours, info }: Shop['sale']) 
 
 /** New styles that are sold from a certain moment on, the first of them at a launch price for some days. */
 export function createDrop(clock: Clock, { phases: hours, length_hours: length, sku_list }: Shop['drop']) {
-  const from = (start: number) => ({ start, end: start + length });
-  const drop = season(
-    clock,
-    { coming: from(hours.soon), running: from(hours.running), over: from(-length - 1) },
-    'coming',
-  );
+  const from = (start: number): Hours => ({ start_in_hours: start, end_in_hours: start + length });
+  const drop = createSeason(clock, {
+    coming: from(hours.soon),
+    running: from(hours.running),
+    over: from(-length - 1),
+  });
   const skus = new Map(sku_list.map((sku) => [sku.product_id, sku]));
   const liveAt = (productId: number) => {
     const sku = skus.get(productId);
