@@ -21,6 +21,13 @@ export type ProductSummary = {
   quick_com?: boolean;
 };
 
+/** What the search by photo finds. */
+export type ImageSearchMatch = {
+  product_id: number | string;
+  main_image_url: string;
+  data: { title: string; price: { value: number } };
+};
+
 /** One page of products, the `data` of every list endpoint. */
 export type ListingResponse = {
   products: ProductSummary[];
@@ -46,3 +53,19 @@ export type FilterFacets = Record<string, FacetValue[]>;
 
 /** The query of a listing, in the order in which its pairs were added. */
 export type ListingFilters = Record<string, string | number | boolean>;
+
+/** What a listing can be narrowed by, and how many products answer its query. */
+export type FiltersAnswer = { data: FilterFacets; summary: { overall_product_count: number } };
+
+/** The picture or film above a listing, with its title and the lines that take turns below it. */
+export type ListingBanner = {
+  /** Only the first is shown. */
+  data: { media_type: string; media_url: string; thumbnail_url?: string }[];
+  /** In design units. */
+  height?: number | string;
+  title?: string;
+  desc?: string[];
+  /** How long a line takes to come in, and how long it stays, in milliseconds. */
+  flipDuration?: number;
+  flipTimer?: number;
+};

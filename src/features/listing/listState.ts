@@ -1,0 +1,170 @@
+import { current, type PayloadAction } from '@reduxjs/toolkit';
+import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { type Position } from '#/core/delivery/types';
+import { firstChip } from './chips';
+import {
+  type ImageSearchMatch,
+  type ListingChip,
+  type ListingFilters,
+  type ListingResponse,
+  type ProductSummary,
+} from './types';
+
+/** What every paged listing of products holds, whichever slice it lives in. */
+export const initialListState = {
+  /** The screen whose listing this is; others keep a copy of theirs. */
+  owner: '',
+  /** Counts the queries: answers of an earlier one are dropped. */
+  listQuery: 0,
+  loading: false,
+  isPLPLoading: false,
+  /** The last page asked for did not come; it is the next one to be asked for. */
+  hasFailed: false,
+  /** The pinned products, then the pages in the order in which they came. */
+  productList: [] as (ProductSummary | ImageSearchMatch)[],
+  pinnedProducts: [] as ProductSummary[],
+  productListTotalCount: 0,
+  /** Products received so far, shown or not. */
+  productListCount: 0,
+  /** The next page to ask for; 1 means that none was asked for yet. */
+  pageCount: 1,
+  /** What a search for quick deliveries has found so far (see `listTasks`). */
+  tempQuickComProducts: [] as ProductSummary[],
+  /** The banner's address. */
+  banner: '',
+  isChipsLoading: false,
+  /** What the chips were last asked for. */
+  chipsQuery: null as ListingFilters | null,
+  PLPChipsData: [] as ListingChip[],
+};
+
+export type ListState = typeof initialListState;
+
+export type ListRequest = {
+  /** From the first page, in place of what is shown. */
+  refetch: boolean;
+  params: { page: number; limit: number; category?: string; voice_search?: boolean };
+  filters: ListingFilters;
+};
+
+export type PhotoRequest = { refetch: boolean; page: number; limit: number; im_url: string };
+
+export type PhotoAnswer = { result: ImageSearchMatch[]; total: number };
+
+const idOf = (product: ProductSummary | ImageSearchMatch) =>
+  String('shopify_product_id' in product ? product.shopify_product_id : product.product_id);
+
+function stopLoading(state: ListState) {
+  state.loading = false;
+  state.isPLPLoading = false;
+}
+
+function failPage(state: ListState) {
+  stopLoading(state);
+  state.hasFailed = true;
+  state.productList.push(...state.tempQuickComProducts);
+  state.tempQuickComProducts = [];
+  state.pageCount = Math.max(state.pageCount - 1, 1);
+}
+
+/** The reducers that listings share; a slice adds its own reset and whatever else it holds. */
+export const listReducers = {
+  /**
+   * A screen takes the slice for its listing. One that finds another's there when it comes back to the front brings
+   * its own along; what was on its way then counts as failed.
+   */
+  holdList(state: ListState, { payload }: PayloadAction<{ owner: string; list?: ListState }>) {
+    const { owner, list } = payload;
+    const listQuery = state.listQuery + 1;
+    if (list) {
+      Object.assign(state, list);
+      if (list.loading || list.isPLPLoading) failPage(state);
+    }
+    Object.assign(state, { owner, listQuery });
+  },
+
+  fetchProductList(state: ListState, { payload }: PayloadAction<ListRequest>) {
+    state.hasFailed = false;
+    if (!payload.refetch) {
+      state.isPLPLoading = true;
+      state.pageCount += 1;
+      return;
+    }
+    state.listQuery += 1;
+    state.loading = true;
+    state.isPLPLoading = false;
+    state.productList = [...state.pinnedProducts];
+    state.productListCount = 0;
+    state.pageCount = 2;
+    state.tempQuickComProducts = [];
+  },
+  setTempQuickComProducts(
+    state: ListState,
+    { payload }: PayloadAction<{ products: ProductSummary[]; count: number; request: ListRequest }>,
+  ) {
+    state.tempQuickComProducts.push(...payload.products);
+    state.productListCount = payload.count;
+  },
+  fetchProductListSuccess(
+    state: ListState,
+    { payload }: PayloadAction<ListingResponse & { productListCount: number }>,
+  ) {
+    stopLoading(state);
+    const pinned = new Set(state.pinnedProducts.map(idOf));
+    state.productList.push(...payload.products.filter((product) => !pinned.has(idOf(product))));
+    state.productListCount = payload.productListCount;
+    state.productListTotalCount = payload.total_count;
+    state.tempQuickComProducts = [];
+    state.banner = payload.banner?.url ?? '';
+  },
+  fetchProductListFailure: failPage,
+
+  /** The shopper is elsewhere now, so other products may be had within the hour. */
+  updateProductList(
+    state: ListState,
+    {
+      payload: { location, eligibleDistanceInKm },
+    }: PayloadAction<{ location?: Position | null; eligibleDistanceInKm?: number }>,
+  ) {
+    state.productList = current(state).productList.map((product) => {
+      if (!('variants' in product)) return product;
+      const quick_com = isEligibleForQuickCom(product.variants, location, eligibleDistanceInKm);
+      // The same record where nothing changes: its card then need not be drawn again.
+      return quick_com === product.quick_com ? product : { ...product, quick_com };
+    });
+  },
+
+  fetchImageSearchProductList(state: ListState, { payload }: PayloadAction<PhotoRequest>) {
+    state.hasFailed = false;
+    if (!payload.refetch) {
+      state.isPLPLoading = true;
+      return;
+    }
+    state.listQuery += 1;
+    state.loading = true;
+    state.banner = '';
+  },
+  fetchImageSearchProductListSuccess(state: ListState, { payload }: PayloadAction<PhotoAnswer>) {
+    stopLoading(state);
+    state.productList.push(...payload.result);
+    state.productListTotalCount = payload.total;
+  },
+  fetchImageSearchProductListFailure(state: ListState) {
+    stopLoading(state);
+    state.hasFailed = true;
+  },
+
+  fetchPLPChipsData(state: ListState, { payload }: PayloadAction<ListingFilters>) {
+    state.isChipsLoading = true;
+    state.chipsQuery = payload;
+    state.PLPChipsData = [];
+    state.banner = '';
+  },
+  fetchPLPChipsDataSuccess(state: ListState, { payload }: PayloadAction<ListingChip[]>) {
+    state.isChipsLoading = false;
+    state.PLPChipsData = [firstChip, ...payload];
+  },
+  fetchPLPChipsDataFailure(state: ListState) {
+    state.isChipsLoading = false;
+  },
+};

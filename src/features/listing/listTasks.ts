@@ -1,0 +1,92 @@
+import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { on, type RootState, type Worker } from '#/core/store';
+import { globalPageLimit } from '#/core/vocabulary';
+import { fetchChips, searchByPhoto } from './listingApi';
+import { type ListRequest, type ListState } from './listState';
+import { type plpSlice } from './plpSlice';
+import { type ListingResponse, type ProductSummary } from './types';
+
+/** A search for products by their way of delivery shows its finds once it has so many. */
+export const TARGET_PRODUCT_COUNT = 10;
+
+type ListActions = Pick<
+  typeof plpSlice.actions,
+  | 'fetchProductList'
+  | 'setTempQuickComProducts'
+  | 'fetchProductListSuccess'
+  | 'fetchProductListFailure'
+  | 'fetchImageSearchProductList'
+  | 'fetchImageSearchProductListSuccess'
+  | 'fetchImageSearchProductListFailure'
+  | 'fetchPLPChipsData'
+  | 'fetchPLPChipsDataSuccess'
+  | 'fetchPLPChipsDataFailure'
+>;
+
+type ListSource = {
+  actions: ListActions;
+  /** The slice that these actions fill. */
+  read: (state: RootState) => ListState;
+  fetchPage: (request: ListRequest) => Promise<ListingResponse>;
+};
+
+/** What answers the requests that all listings have. */
+export function listTasks({ actions, read, fetchPage }: ListSource) {
+  const ofThisList = { query: (state: RootState) => read(state).listQuery };
+
+  /**
+   * The services do not know what can reach the shopper within the hour, so that is picked out here. Where a page
+   * holds too little of it, the next one is asked for before anything is shown.
+   */
+  const loadPage: Worker<ListRequest> = async (request, { getState }) => {
+    const answer = await fetchPage(request);
+    const state = getState();
+    const { location } = state.global;
+    const reach = state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm;
+    const { tempQuickComProducts: found, productListCount } = read(state);
+
+    const isPicky = typeof request.filters.quick_com === 'boolean';
+    const marked = answer.products.map(
+      (product): ProductSummary => ({
+        ...product,
+        quick_com: isEligibleForQuickCom(product.variants, location, reach),
+      }),
+    );
+    const kept = isPicky
+      ? marked.filter((product) => product.quick_com === request.filters.quick_com)
+      : marked;
+    const count = productListCount + marked.length;
+    // An empty page is the end, whatever the total says.
+    const total_count = marked.length ? answer.total_count : count;
+
+    if (isPicky && location && count < total_count && found.length + kept.length < TARGET_PRODUCT_COUNT) {
+      return actions.setTempQuickComProducts({ products: kept, count, request });
+    }
+    const products = [...found, ...kept];
+    return actions.fetchProductListSuccess({ ...answer, products, total_count, productListCount: count });
+  };
+
+  const continueSearch: Worker<{ request: ListRequest }> = async ({ request }, { getState }) =>
+    actions.fetchProductList({
+      ...request,
+      refetch: false,
+      params: { ...request.params, page: read(getState()).pageCount, limit: globalPageLimit },
+    });
+
+  return [
+    on(actions.fetchProductList, loadPage, actions.fetchProductListFailure, ofThisList),
+    on(actions.setTempQuickComProducts, continueSearch, actions.fetchProductListFailure, ofThisList),
+    on(
+      actions.fetchImageSearchProductList,
+      async (request) => actions.fetchImageSearchProductListSuccess(await searchByPhoto(request)),
+      actions.fetchImageSearchProductListFailure,
+      ofThisList,
+    ),
+    on(
+      actions.fetchPLPChipsData,
+      async (query) => actions.fetchPLPChipsDataSuccess(await fetchChips(query)),
+      actions.fetchPLPChipsDataFailure,
+      { query: (state) => read(state).chipsQuery },
+    ),
+  ];
+}
