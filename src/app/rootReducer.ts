@@ -12,6 +12,7 @@ import { homeSlice } from '#/features/home/homeSlice';
 import { SaleHomeSlice } from '#/features/home/SaleHomeSlice';
 import { shopSlice } from '#/features/home/shopSlice';
 import { wtwSlice } from '#/features/home/wtwSlice';
+import { plpSlice } from '#/features/listing/plpSlice';
 import { searchSlice } from '#/features/listing/searchSlice';
 import { npsSlice } from '#/features/orders/npsSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
@@ -27,7 +28,7 @@ export const rootReducer = combineReducers({
   login: loginSlice.reducer,
   clickPost: clickPostSlice.reducer,
   global: globalSlice.reducer,
-  plp: notBuilt,
+  plp: plpSlice.reducer,
   plpSearch: notBuilt,
   pdp: PDPSlice.reducer,
   home: homeSlice.reducer,

@@ -7,6 +7,7 @@ import { cartSaga } from '#/features/cart/cartSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
 import { shopSaga } from '#/features/home/shopSaga';
 import { wtwSaga } from '#/features/home/wtwSaga';
+import { plpSaga } from '#/features/listing/plpSaga';
 import { wishListSaga } from '#/features/wishlist/wishListSaga';
 
 /** One background task for each feature that asks the services for something. */
@@ -20,6 +21,7 @@ const tasks = [
   loginSaga,
   profileUpdateSaga,
   wtwSaga,
+  plpSaga,
 ];
 
 export function* rootSaga() {
