@@ -39,7 +39,8 @@ export type VideoProps = {
 const clear = 'rgba(0, 0, 0, 0)';
 const shade = 'rgba(0, 0, 0, 0.35)';
 
-function SoundButton({ style }: { style?: StyleProp<ViewStyle> }) {
+/** Turns the sound of all films of the app on and off. */
+export function SoundButton({ style }: { style?: StyleProp<ViewStyle> }) {
   const dispatch = useAppDispatch();
   const styles = VideoStyles(usePalette());
   const isSoundOn = useAppSelector((state) => state.global.isSoundOn);
