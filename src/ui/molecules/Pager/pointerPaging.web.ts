@@ -33,7 +33,7 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
     const pageAt = (offset: number) => Math.round(offset / length);
     const turnTo = (page: number) => {
       const offset = limit(page, 0, lastPage()) * length;
-      node.scrollTo({ [vertical ? 'top' : 'left']: offset, behavior: 'smooth' });
+      scroller.current?.scrollTo({ [vertical ? 'y' : 'x']: offset, animated: true });
       return offset;
     };
     node.style.overscrollBehaviorX = 'contain';

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { svgIconsName } from '#/core/vocabulary';
+import { SvgIcon } from '#/icons';
+import { Film } from '../Film/Film';
+import { type FilmProps } from '../Film/types';
+import { Image } from '../Image/Image';
+import { BannerCardStyles } from './BannerCardStyles';
+
+type BannerFilmProps = Omit<FilmProps, 'onLoad'> & {
+  size: { width: number; height: number };
+  thumbnailUrl?: string;
+  showLoader: boolean;
+  /** Shows that a tap plays it on. */
+  showPlayMark: boolean;
+};
+
+/** A banner's film, with its thumbnail until the first frame is there. */
+export function BannerFilm({
+  size,
+  thumbnailUrl,
+  showLoader,
+  showPlayMark,
+  onError,
+  ...film
+}: BannerFilmProps) {
+  const palette = usePalette();
+  const styles = BannerCardStyles(palette);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  return (
+    <>
+      <Film
+        {...film}
+        style={[size, film.style]}
+        onLoad={() => setState('loaded')}
+        onError={() => {
+          setState('failed');
+          onError?.();
+        }}
+      />
+      {state !== 'loaded' && !!thumbnailUrl && (
+        <View style={styles.layer}>
+          <Image uri={thumbnailUrl} {...size} resizeMode={film.resizeMode} />
+        </View>
+      )}
+      {state === 'loading' && showLoader && (
+        <ActivityIndicator style={[styles.spinner, { top: size.height / 2.1, left: size.width / 2.1 }]} />
+      )}
+      {showPlayMark && (
+        <View style={styles.centre}>
+          <SvgIcon
+            name={svgIconsName.DiscoverInactiveSvg}
+            primaryColor={palette.black}
+            height={vs(30)}
+            width={s(30)}
+          />
+        </View>
+      )}
+    </>
+  );
+}

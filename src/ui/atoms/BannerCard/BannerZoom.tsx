@@ -1,0 +1,26 @@
+import { Modal, View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { vs } from '#/core/theme';
+import { isIos, svgIconsName } from '#/core/vocabulary';
+import { CustomImageZoom } from '../CustomImageZoom/CustomImageZoom';
+import { IconButton } from '../IconButton/IconButton';
+import { BannerCardStyles } from './BannerCardStyles';
+
+type BannerZoomProps = { url: string; accessibilityLabel?: string; onClose: () => void };
+
+/** A banner's picture over the whole screen, to be looked at closely. */
+export function BannerZoom({ url, accessibilityLabel, onClose }: BannerZoomProps) {
+  const styles = BannerCardStyles(usePalette());
+  return (
+    <Modal transparent animationType="slide" onRequestClose={onClose}>
+      <View style={[styles.close, { top: vs(isIos ? 56 : 36) }]}>
+        <IconButton
+          accessibilityLabel="Close"
+          svgIconProps={{ name: svgIconsName.BorderCloseSvg }}
+          onPress={onClose}
+        />
+      </View>
+      <CustomImageZoom url={url} accessibilityLabel={accessibilityLabel} singleTapCallback={onClose} />
+    </Modal>
+  );
+}
