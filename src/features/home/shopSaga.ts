@@ -2,10 +2,13 @@ import { backgroundTask, on, type Worker } from '#/core/store';
 import { fetchShop } from './homeApi';
 import { fetchShopList, fetchShopListFailure, fetchShopListSuccess, type ShopQuery } from './shopSlice';
 
-const loadShop: Worker<ShopQuery> = async ({ isXUser, isPlusStore }) => {
+const loadShop: Worker<ShopQuery> = async ({ isXUser, isPlusStore }, { getState }) => {
   const { data, category_rank } = await fetchShop(isPlusStore);
   if (!data || !category_rank) throw new Error('the answer is no list of the shop');
-  return fetchShopListSuccess({ data, category_rank, isXUser });
+  // Meanwhile the wallet may have told that the shopper is a member.
+  return fetchShopListSuccess({ data, category_rank, isXUser: isXUser || getState().global.isXUser });
 };
 
-export const shopSaga = backgroundTask(on(fetchShopList, loadShop, fetchShopListFailure));
+export const shopSaga = backgroundTask(
+  on(fetchShopList, loadShop, fetchShopListFailure, { query: (state) => state.shop.shopQuery }),
+);

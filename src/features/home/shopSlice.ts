@@ -7,6 +7,8 @@ export type ShopQuery = { isXUser: boolean; isPlusStore: boolean };
 
 const initialState = {
   loading: false,
+  /** Counts the requests, so that an answer to an earlier one can be told from the current. */
+  shopQuery: 0,
   isChipsLoading: true,
   /** Every card of the current store; the shown ones are always filtered from here. */
   shopListAll: [] as ShopCard[],
@@ -34,6 +36,7 @@ export const shopSlice = createSlice({
   reducers: {
     fetchShopList(state, _action: PayloadAction<ShopQuery>) {
       state.loading = true;
+      state.shopQuery += 1;
       state.shopList = [];
       state.shopListAll = [];
     },

@@ -1,4 +1,4 @@
-import { paletteStyles, vs } from '#/core/theme';
+import { paletteStyles, s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 
 export const HomeStyles = paletteStyles((palette) => ({
@@ -10,5 +10,6 @@ export const HomeStyles = paletteStyles((palette) => ({
     justifyContent: 'center',
     backgroundColor: palette.primaryBackground,
   },
+  logo: { width: s(120), height: vs(120) },
   retry: { minHeight: 48, justifyContent: 'center' },
 }));

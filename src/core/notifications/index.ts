@@ -1,0 +1,11 @@
+import { logFailure } from '#/net/log';
+import { areNotificationsAllowed, askForNotifications } from '#/platform/notifications';
+
+export { handleEnabledNotification, type NudgeScreen, shouldShowNotificationNudge } from './nudge';
+export { useNotifications } from './useNotifications';
+
+/** Whether the shop may send notifications; nobody is asked. */
+export const checkNotificationPermission = areNotificationsAllowed;
+
+export const requestNotificationPermission = () =>
+  askForNotifications().catch((error) => logFailure('Error requesting notification permission:', error));

@@ -1,0 +1,76 @@
+import { setIsNotificationNudgeDisplayedInSession } from '#/core/globalSlice';
+import { getLocalStorageItem, setLocalStorageItem, setMultiItemToLocalStorage } from '#/core/storage';
+import { type AppDispatch } from '#/core/store';
+
+export type NudgeScreen = 'profile' | 'orders';
+
+/** How often the shopper was asked, and where. */
+type NudgeRecord = Partial<{
+  /** Chances to ask that were used up, by asking or by letting them pass. */
+  notificationDisabledSession: number;
+  isDisplayedOnProfile: boolean;
+  isDisplayedOnOrders: boolean;
+  /** 3 once the last of the showings has been. */
+  displayedTimes: number;
+  /** When the pause after the last showing began. */
+  lastDisplayTime: string | null;
+  notificationEnabled: boolean;
+}>;
+
+const storageKey = 'notification';
+/** The first chances pass, so that nobody is asked before they know the app. */
+const chancesThatPass = 2;
+const showings = 3;
+const pauseInDays = 30;
+
+const daysSince = (time: string) => Math.floor((Date.now() - Date.parse(time)) / 86_400_000);
+
+/**
+ * Whether to ask for notifications now. They are asked for on the profile, once on an orders page and once more on
+ * the profile; then there is a pause, after which it begins anew.
+ */
+export async function shouldShowNotificationNudge(
+  screen: NudgeScreen,
+  dispatch: AppDispatch,
+): Promise<boolean> {
+  const record = (await getLocalStorageItem<NudgeRecord>(storageKey)) ?? {};
+  const { notificationDisabledSession: used = 0, displayedTimes = 0, lastDisplayTime } = record;
+  const { isDisplayedOnProfile = false, isDisplayedOnOrders = false } = record;
+
+  const spendChance = (fields: NudgeRecord = {}) =>
+    void setMultiItemToLocalStorage(storageKey, { ...fields, notificationDisabledSession: used + 1 });
+  const enoughForThisRun = () => dispatch(setIsNotificationNudgeDisplayedInSession(true));
+  const show = (fields: NudgeRecord) => {
+    spendChance(fields);
+    enoughForThisRun();
+    return true;
+  };
+
+  if (used < chancesThatPass) {
+    spendChance();
+    enoughForThisRun();
+    return false;
+  }
+  if (lastDisplayTime && daysSince(lastDisplayTime) >= pauseInDays) {
+    setLocalStorageItem(storageKey, {
+      isDisplayedOnProfile: false,
+      isDisplayedOnOrders: false,
+      displayedTimes: 0,
+      notificationDisabledSession: 0,
+      lastDisplayTime: null,
+    } satisfies NudgeRecord);
+    return false;
+  }
+  if (displayedTimes === showings && !lastDisplayTime) {
+    spendChance({ lastDisplayTime: new Date().toISOString() });
+    return false;
+  }
+  if (screen === 'orders') return !isDisplayedOnOrders && show({ isDisplayedOnOrders: true });
+  if (isDisplayedOnProfile && displayedTimes === showings) return false;
+  if (isDisplayedOnProfile && isDisplayedOnOrders) return show({ displayedTimes: showings });
+  return !isDisplayedOnProfile && !isDisplayedOnOrders && show({ isDisplayedOnProfile: true });
+}
+
+/** Remembers that notifications were switched on through the app. */
+export const handleEnabledNotification = () =>
+  setMultiItemToLocalStorage(storageKey, { notificationEnabled: true } satisfies NudgeRecord);

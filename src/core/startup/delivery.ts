@@ -1,0 +1,59 @@
+import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
+import { setPinCode } from '#/core/globalSlice';
+import { type useLocationService } from '#/core/hooks/useLocationService';
+import { getRouteName } from '#/core/navigation';
+import { checkPermissions } from '#/core/permissions';
+import { setMultiItemToLocalStorage } from '#/core/storage';
+import { type AppDispatch } from '#/core/store';
+import { getLocation as getKeptPosition } from '#/core/utils/places';
+import { keysOfAsyncStorage, navigationRoutes } from '#/core/vocabulary';
+import { type DeliveryAddress } from '#/features/address/types';
+import { readChoices } from './choices';
+
+type LocationService = ReturnType<typeof useLocationService>;
+
+/** Promises a delivery to the place that the shopper chose last, or to where the device is. */
+export async function fetchDeliveryPromise(dispatch: AppDispatch, { getLocation }: LocationService) {
+  const choices = await readChoices();
+  const { preference, pinCode = '', area } = choices;
+  if (preference !== keysOfAsyncStorage.default && preference !== keysOfAsyncStorage.pinCode) {
+    return getLocation(choices, false);
+  }
+  const { lat, lon } = await getKeptPosition();
+  dispatch(setPinCode(pinCode));
+  dispatch(
+    fetchEstimatedDeliveryDate({
+      pincode: pinCode,
+      lat,
+      long: lon,
+      defaultArea: area,
+      showMultiAreaModal: false,
+      isAreaInfoRequired: false,
+    }),
+  );
+}
+
+/** Until the shopper chooses a place, a saved address is the best guess where the device may not say where it is. */
+export async function getEDD(dispatch: AppDispatch, addresses: DeliveryAddress[]) {
+  if (!addresses.length || getRouteName() !== navigationRoutes.Home) return;
+  const { preference, preferred_address_id } = await readChoices();
+  if (preference || (await checkPermissions('location'))) return;
+  const address =
+    addresses.find(({ id }) => id === preferred_address_id) ??
+    addresses.find((each) => each.default) ??
+    addresses[0];
+  dispatch(
+    fetchEstimatedDeliveryDate({
+      pincode: address.zip,
+      lat: address.lat,
+      long: address.long,
+      prevAddress: address,
+      showMultiAreaModal: false,
+      isAreaInfoRequired: false,
+    }),
+  );
+  setMultiItemToLocalStorage(keysOfAsyncStorage.app, {
+    preference: keysOfAsyncStorage.default,
+    preferred_address_id: address.id,
+  });
+}

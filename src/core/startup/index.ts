@@ -1,0 +1,1 @@
+export { useSplashScreen } from './useSplashScreen';

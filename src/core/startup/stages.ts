@@ -1,0 +1,99 @@
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { setAddedToBagSuccessVariant, setAppStartState, setShowAppUpdateScreen } from '#/core/globalSlice';
+import { checkNotificationPermission } from '#/core/notifications';
+import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
+import { type AppDispatch, type RootState } from '#/core/store';
+import { isGreaterVersion } from '#/core/utils/versions';
+import { setGiftWrapData } from '#/features/cart/cartSlice';
+import {
+  fetchAppUpdateDetails,
+  fetchFeaturedCategories,
+  fetchHeroCarouselData,
+  fetchHomeBanners,
+  fetchMessageBarData,
+} from '#/features/home/homeApi';
+import {
+  setFeaturedCategories,
+  setHeroCarouselData,
+  setHomeStaticBanners,
+  setMessageBarData,
+  updateHeroCarouselData,
+} from '#/features/home/homeSlice';
+import { fetchShopList } from '#/features/home/shopSlice';
+import { fetchLaunchingSoonOffer } from '#/features/home/wtwSlice';
+import { fetchTopSearches } from '#/features/listing/searchSlice';
+import { logFailure } from '#/net/log';
+import { appVersion } from '#/platform/deviceInfo';
+import { type StoredChoices } from './choices';
+
+export type StartTools = { dispatch: AppDispatch; getState: () => RootState };
+
+/** One step of the start must not keep the others from running. */
+export const attempt = (what: string, step: Promise<unknown>) =>
+  step.catch((error) => logFailure(`start: ${what}`, error));
+
+/** Asks the shopper to update where the retailer names a later version than this one. */
+export async function checkAppUpdate({ dispatch }: StartTools) {
+  const { hard, soft } = (await fetchAppUpdateDetails()) ?? {};
+  const isHardUpdate = !!isGreaterVersion(hard?.update_version, appVersion);
+  if (isHardUpdate || isGreaterVersion(soft?.update_version, appVersion)) {
+    dispatch(setShowAppUpdateScreen({ showAppUpdateScreen: true, isHardUpdate }));
+  }
+}
+
+// On a later start in the same run it is known already who the shopper is and what quick delivery can do.
+
+export async function loadCarousel({ dispatch, getState }: StartTools, isPlusStore: boolean) {
+  dispatch(setHeroCarouselData(await fetchHeroCarouselData(isPlusStore)));
+  const { clickPost, global } = getState();
+  dispatch(updateHeroCarouselData({ isXUser: global.isXUser, isQCEligible: clickPost.qcServiceable }));
+}
+
+export async function loadCategories({ dispatch, getState }: StartTools, isPlusStore: boolean) {
+  const data = await fetchFeaturedCategories(isPlusStore);
+  dispatch(setFeaturedCategories({ data, isQCEligible: getState().clickPost.qcServiceable }));
+}
+
+export async function loadMessageBar({ dispatch }: StartTools) {
+  dispatch(setMessageBarData(await fetchMessageBarData()));
+}
+
+export async function loadBanners({ dispatch }: StartTools) {
+  dispatch(setHomeStaticBanners(await fetchHomeBanners()));
+}
+
+/** What the shopper set in earlier runs holds again. */
+export const restoreChoices = ({ dispatch }: StartTools, choices: StoredChoices) =>
+  dispatch(
+    setAppStartState({
+      sound: choices.sound,
+      plpGrid: choices.plpGrid,
+      newArrivalsGrid: choices.newArrivalsGrid,
+      luckySizeGrid: choices.luckySizeGrid,
+      pinCode: choices.pinCode,
+      deliveryPromiseArea: choices.area,
+    }),
+  );
+
+/** The shop beyond the home screen: searches, the drop with the sale, the shop tab, the offers of the bag. */
+export function loadShop({ dispatch }: StartTools, isPlusStore: boolean) {
+  const config = getMultipleRemoteConfigData(
+    ['SearchProductTypes', 'SearchRedirection', 'TopSearches', 'GiftWrapData', 'AddedToBagSuccessVariant'],
+    ['AddedToBagSuccessVariant'],
+  );
+  dispatch(
+    fetchTopSearches({
+      topSearchedKeys: config.TopSearches,
+      searchProductTypeMapping: config.SearchProductTypes,
+      searchRedirectionMapping: config.SearchRedirection,
+    }),
+  );
+  dispatch(fetchLaunchingSoonOffer(false));
+  dispatch(fetchShopList({ isXUser: false, isPlusStore }));
+  dispatch(setGiftWrapData(config.GiftWrapData));
+  dispatch(setAddedToBagSuccessVariant(config.AddedToBagSuccessVariant));
+}
+
+export async function countNotifications() {
+  if (await checkNotificationPermission()) addFirebaseEvent(eventName.session_start_notification_enabled);
+}

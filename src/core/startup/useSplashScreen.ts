@@ -1,0 +1,107 @@
+import { hide as hideSplash } from 'expo-splash-screen';
+import { useCallback, useEffect, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useLocationService } from '#/core/hooks/useLocationService';
+import { handleQuickAction, navigateHandler } from '#/core/links';
+import { type RootState, useAppSelector } from '#/core/store';
+import { launchLink, launchQuickAction, onLink, onQuickAction } from '#/platform/phone';
+import { readChoices } from './choices';
+import { fetchDeliveryPromise, getEDD } from './delivery';
+import { onUserLogin, restoreLogin } from './login';
+import {
+  attempt,
+  checkAppUpdate,
+  countNotifications,
+  loadBanners,
+  loadCarousel,
+  loadCategories,
+  loadMessageBar,
+  loadShop,
+  restoreChoices,
+} from './stages';
+
+const splashTime = 2000;
+
+/** What the app was opened with is followed once, not again when the home screen comes back after an error. */
+let isLaunched = false;
+
+async function followLaunch(openLink: (link: string | null) => void) {
+  if (isLaunched) return;
+  isLaunched = true;
+  openLink(await launchLink());
+  handleQuickAction(launchQuickAction());
+}
+
+/**
+ * The start of the app, run by the home screen when it opens. What the shopper sees first is asked for first; the
+ * rest follows in stages, so that on a slow line nothing gets in the way of the first picture.
+ */
+export function useSplashScreen() {
+  const store = useStore<RootState>();
+  const locationService = useLocationService();
+  const [isSplashVisible, setSplashVisible] = useState(true);
+  const [isHomePageLoading, setHomePageLoading] = useState(true);
+  const [isFeaturedCategoriesLoading, setFeaturedCategoriesLoading] = useState(true);
+
+  const fetchFeaturedCategory = useCallback(
+    async (isPlusStore: boolean) => {
+      setFeaturedCategoriesLoading(true);
+      await attempt('categories', loadCategories(store, isPlusStore));
+      setFeaturedCategoriesLoading(false);
+    },
+    [store],
+  );
+
+  const fetchInitialData = useCallback(async () => {
+    setHomePageLoading(true);
+    const { isPlusStore = false } = await readChoices();
+    attempt('update', checkAppUpdate(store));
+    await attempt('carousel', loadCarousel(store, isPlusStore));
+    setHomePageLoading(false);
+
+    await Promise.all([attempt('message bar', loadMessageBar(store)), fetchFeaturedCategory(isPlusStore)]);
+    const token = await restoreLogin(store.dispatch);
+
+    // The shopper has had the time to change something.
+    const choices = await readChoices();
+    attempt('banners', loadBanners(store));
+    restoreChoices(store, choices);
+    attempt('delivery', fetchDeliveryPromise(store.dispatch, locationService));
+    if (token) onUserLogin(store.dispatch, token);
+    loadShop(store, !!choices.isPlusStore);
+    attempt('notifications', countNotifications());
+  }, [store, locationService, fetchFeaturedCategory]);
+
+  useEffect(() => {
+    const started = fetchInitialData();
+    const openLink = (link: string | null) => navigateHandler(link, store.dispatch, started);
+    attempt('link', followLaunch(openLink));
+    const stopListening = [onLink(openLink), onQuickAction(handleQuickAction)];
+    const timer = setTimeout(() => {
+      hideSplash();
+      setSplashVisible(false);
+    }, splashTime);
+    return () => {
+      clearTimeout(timer);
+      for (const stop of stopListening) stop();
+    };
+  }, [fetchInitialData, store]);
+
+  const defaultPinCode = useAppSelector((state) => state.login.defaultPinCode);
+  const addresses = useAppSelector((state) => state.savedAddress.savedAddressList);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another default address counts, with the same list too
+  useEffect(() => {
+    attempt('saved address', getEDD(store.dispatch, addresses));
+  }, [store, addresses, defaultPinCode]);
+
+  return {
+    /** The splash screen is still in front of the home screen. */
+    isSplashVisible,
+    /** Nobody knows yet what the carousel holds. */
+    isHomePageLoading,
+    isFeaturedCategoriesLoading,
+    fetchFeaturedCategory,
+    /** Runs the start once more, for a shop that could not be reached. */
+    fetchInitialData,
+  };
+}
