@@ -1,42 +1,170 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type Position } from '#/core/delivery/types';
 import { type ProductSummary } from '#/features/listing/types';
+import { readSizeInfo, withinReach } from './sizes';
+import {
+  type EmptySizeChart,
+  type Offer,
+  type ProductDetailRecord,
+  type ProductId,
+  type ProductRequest,
+  type ProductStore,
+  type ReturnPolicy,
+  type ShopTheLookSet,
+  type SimilarProducts,
+  type SizeChartRow,
+  type SizeInfo,
+  type StoreAnswer,
+  type StoreQuery,
+  type StoreTexts,
+} from './types';
 
-/** Asks to be told about a product: when it is back, or when it launches. */
-export type ProductRequest = {
-  product_name: string;
-  shopify_product_id: number | string;
-  variant_id: number | string;
-  size: string;
-  user_id?: number | string;
-  phone_number?: string;
-  email?: string;
-  request_type: 'notify_me' | 'launching_soon';
+/** By id, or by the name that a link gives. */
+export type ProductQuery = {
+  productId?: ProductId;
+  productName?: string;
+  /** The page of the product opens; otherwise only its record is wanted. */
+  refetch?: boolean;
 };
 
-type ProductEntry =
+export type ProductEntry =
   | {
       status: 'success';
-      details: ProductSummary;
-      /** The record of a list: enough for the size sheet, while the product page still asks for the whole one. */
+      details: ProductDetailRecord;
+      /** What a list knew of it: enough for a first look, while the whole record is on its way. */
       isPartial?: boolean;
     }
-  | { status: 'error' };
+  | {
+      status: 'error';
+      /** The services said that there is no such product; otherwise they did not answer as they should. */
+      isGone?: boolean;
+    };
+
+export type SimilarQuery = { productId: ProductId; page: number; limit: number; a_b_test_param: 0 | 1 };
+
+/** The stores that have a product, and the search that found them. */
+export type InStoreEntry = {
+  stores: ProductStore[];
+  loading: boolean;
+  error: string | null;
+  /** When the last answer came, in milliseconds. */
+  fetchedAt?: number;
+  lastQuery?: StoreQuery;
+  nearest_store_distance_cutoff_km?: number;
+  ui_copies?: StoreTexts;
+};
+
+export type InStoreQuery = StoreQuery & { productId: ProductId };
+
+type ByProduct<Value> = Record<ProductId, Value | undefined>;
 
 const initialState = {
-  productDetailsList: {} as Record<string, ProductEntry | undefined>,
-  /** What the size sheet shows; null until it has arrived. */
-  sizeInfo: null as unknown,
-  isDeliveryCollapsibleRequired: false,
+  loading: {} as ByProduct<boolean>,
+  productDetailsList: {} as ByProduct<ProductEntry>,
+  productDetails: undefined as ProductDetailRecord | undefined,
+
+  /** Texts about how the product of `socialStatsId` sells. */
+  socialStats: [] as string[],
+  socialStatsId: null as ProductId | null,
+  returnPolicy: {} as ReturnPolicy,
+  offersData: [] as Offer[],
+  couponEligibilityText: '',
+
+  /** What the size sheet shows. */
+  sizeInfo: null as SizeInfo | null,
+  /** The product whose sizes `sizeInfo` waits for. */
+  sizeInfoId: null as ProductId | null,
+  sizeInfoData: {} as ByProduct<SizeInfo>,
+  sizeInfoStatus: {} as ByProduct<'loading' | 'error'>,
+
+  /** By product type. */
+  sizeChartData: {} as Record<string, SizeChartRow[] | undefined>,
+  /** Null for a name that no product has. */
+  mapProductNameToId: {} as Record<string, number | null | undefined>,
+  emptySizeChartDataCalled: {} as ByProduct<true>,
+
+  /** The last request to be told about a product: accepted, accepted before, running. */
   postedProductRequest: false,
   alreadyRequested: false,
   requestLoading: false,
+
+  isSimilarProduct: true,
+  isOtherSPLoading: false,
+  similarProductsPage: {} as ByProduct<number>,
+  similarProductsData: {} as ByProduct<ProductSummary[]>,
+  similarProductsTotal: {} as ByProduct<number>,
+
+  /** Hides the delivery row of the details: the chosen size comes by quick delivery. */
+  isDeliveryCollapsibleRequired: false,
+  shopTheLookLoading: false,
+  shopTheLookData: {} as ByProduct<ShopTheLookSet>,
+  inStoreByProductId: {} as ByProduct<InStoreEntry>,
 };
+
+export type PDPState = typeof initialState;
+
+export const isSameSearch = (a: StoreQuery = {}, b: StoreQuery = {}) =>
+  (['lat', 'lon', 'pincode'] as const).every((name) => String(a[name] ?? '') === String(b[name] ?? ''));
+
+const noStores: InStoreEntry = { stores: [], loading: false, error: null };
+
+/** An answer says what was searched for: another search may have followed since. */
+type StoreAnswerTo = { productId: ProductId; query?: StoreQuery };
+
+const isLate = (entry: InStoreEntry, query?: StoreQuery) =>
+  !!query && !!entry.lastQuery && !isSameSearch(entry.lastQuery, query);
 
 export const PDPSlice = createSlice({
   name: 'pdp',
   initialState,
   reducers: {
-    setProductDetails({ productDetailsList }, { payload }: PayloadAction<ProductSummary>) {
+    fetchProductDetails(
+      state,
+      { payload: { productId, productName, refetch } }: PayloadAction<ProductQuery>,
+    ) {
+      if (!productId) {
+        if (productName) delete state.mapProductNameToId[productName];
+        return;
+      }
+      state.loading[productId] = true;
+      if (!refetch) return;
+      state.productDetails = undefined;
+      state.similarProductsData[productId] = [];
+      state.similarProductsTotal[productId] = 0;
+      state.similarProductsPage[productId] = 1;
+    },
+    fetchProductDetailsSuccess(
+      state,
+      {
+        payload: { data, refetch, productName },
+      }: PayloadAction<{ data: { products: ProductDetailRecord }; refetch?: boolean; productName?: string }>,
+    ) {
+      const details = data.products;
+      const id = details.shopify_product_id;
+      state.productDetailsList[id] = { status: 'success', details };
+      delete state.loading[id];
+      if (!refetch) return;
+      state.productDetails = details;
+      if (productName) state.mapProductNameToId[productName] = id;
+    },
+    fetchProductDetailsFailure(
+      state,
+      {
+        payload: { productId, productName, isGone = true },
+      }: PayloadAction<ProductQuery & { isGone?: boolean }>,
+    ) {
+      if (!productId) {
+        if (productName) state.mapProductNameToId[productName] = null;
+        return;
+      }
+      delete state.loading[productId];
+      const entry = state.productDetailsList[productId];
+      // What the shopper reads already does not vanish because the rest could not be had.
+      if (!isGone && entry?.status === 'success') return;
+      state.productDetailsList[productId] = { status: 'error', isGone };
+    },
+    /** A record from a list. It never takes the place of a whole one. */
+    setProductDetails({ productDetailsList }, { payload }: PayloadAction<ProductDetailRecord>) {
       const known = productDetailsList[payload.shopify_product_id];
       if (known?.status === 'success' && !known.isPartial) return;
       productDetailsList[payload.shopify_product_id] = {
@@ -45,19 +173,231 @@ export const PDPSlice = createSlice({
         isPartial: true,
       };
     },
-    fetchSizeInfo(state, _action: PayloadAction<number | string>) {
-      state.sizeInfo = null;
+
+    fetchSimilarProductDetails(state, _action: PayloadAction<SimilarQuery>) {
+      state.isOtherSPLoading = true;
+      state.isSimilarProduct = true;
     },
+    fetchSimilarProductDetailsSuccess(
+      state,
+      { payload: { data, productId } }: PayloadAction<{ data: SimilarProducts; productId: ProductId }>,
+    ) {
+      state.similarProductsData[productId] = [
+        ...(state.similarProductsData[productId] ?? []),
+        ...data.products,
+      ];
+      state.similarProductsPage[productId] = (state.similarProductsPage[productId] ?? 1) + 1;
+      state.similarProductsTotal[productId] = data.total;
+      state.isOtherSPLoading = false;
+      state.isSimilarProduct = true;
+    },
+    fetchSimilarProductDetailsFailure(state) {
+      state.isOtherSPLoading = false;
+      state.isSimilarProduct = false;
+    },
+
+    fetchShopTheLook(state, _action: PayloadAction<ProductId>) {
+      state.shopTheLookLoading = true;
+    },
+    fetchShopTheLookSuccess(
+      state,
+      { payload: { data, productId } }: PayloadAction<{ data: ShopTheLookSet; productId: ProductId }>,
+    ) {
+      state.shopTheLookData[productId] = data;
+      state.shopTheLookLoading = false;
+    },
+    fetchShopTheLookFailure(state) {
+      state.shopTheLookLoading = false;
+    },
+
+    fetchSocialStats(state, { payload }: PayloadAction<ProductId>) {
+      state.socialStats = [];
+      state.socialStatsId = payload;
+    },
+    fetchSocialStatsSuccess(state, { payload }: PayloadAction<Record<string, string>>) {
+      state.socialStats = Object.values(payload);
+    },
+    fetchSocialStatsFailure() {},
+    fetchReturnDetails(state) {
+      state.returnPolicy = {};
+    },
+    fetchReturnDetailsSuccess(state, { payload }: PayloadAction<ReturnPolicy>) {
+      state.returnPolicy = payload;
+    },
+    fetchReturnDetailsFailure() {},
+    fetchOfferDetails(state) {
+      state.offersData = [];
+    },
+    fetchOfferDetailsSuccess(
+      state,
+      { payload }: PayloadAction<{ offers: Offer[]; coupon_eligibility_text?: string }>,
+    ) {
+      state.offersData = payload.offers;
+      state.couponEligibilityText =
+        payload.coupon_eligibility_text || 'Note: Coupons can’t be used on already discounted items';
+    },
+    fetchOfferDetailsFailure() {},
+
+    fetchSizeInfo(state, { payload }: PayloadAction<ProductId>) {
+      state.sizeInfo = null;
+      state.sizeInfoId = payload;
+      state.sizeInfoStatus[payload] = 'loading';
+    },
+    /** The answer goes to the sheet only while that still waits for this product. */
+    fetchSizeInfoSuccess(
+      state,
+      {
+        payload: { data, productId, location, eligibleDistanceInKm },
+      }: PayloadAction<{
+        data: SizeInfo;
+        productId: ProductId;
+        location?: Partial<Position> | null;
+        eligibleDistanceInKm?: number;
+      }>,
+    ) {
+      const sizeInfo = readSizeInfo(data, location, eligibleDistanceInKm);
+      state.sizeInfoData[productId] = sizeInfo;
+      delete state.sizeInfoStatus[productId];
+      if (String(state.sizeInfoId) === String(productId)) state.sizeInfo = sizeInfo;
+    },
+    fetchSizeInfoFailure(state, { payload }: PayloadAction<ProductId>) {
+      state.sizeInfoStatus[payload] = 'error';
+    },
+    setSizeInfo(state, { payload }: PayloadAction<SizeInfo | null | undefined>) {
+      state.sizeInfo = payload ?? null;
+      state.sizeInfoId = null;
+    },
+    resetSizeInfo(state) {
+      state.sizeInfo = null;
+      state.sizeInfoId = null;
+    },
+    resetSizeInfoData(state) {
+      state.sizeInfoData = {};
+    },
+    updateSizeInfo(
+      state,
+      {
+        payload: { location, eligibleDistanceInKm },
+      }: PayloadAction<{ location?: Partial<Position> | null; eligibleDistanceInKm?: number }>,
+    ) {
+      if (!location) return;
+      for (const [productId, info] of Object.entries(state.sizeInfoData)) {
+        if (info?.variants?.length)
+          state.sizeInfoData[productId] = withinReach(info, location, eligibleDistanceInKm);
+      }
+    },
+
+    fetchSizeChart(_state, _action: PayloadAction<string>) {},
+    fetchSizeChartSuccess(
+      state,
+      { payload: { key, value } }: PayloadAction<{ key: string; value: SizeChartRow[] }>,
+    ) {
+      state.sizeChartData[key] = value;
+    },
+    fetchSizeChartFailure() {},
+    postEmptySizeChart(_state, _action: PayloadAction<EmptySizeChart>) {},
+    postEmptySizeChartSuccess(state, { payload }: PayloadAction<ProductId>) {
+      state.emptySizeChartDataCalled[payload] = true;
+    },
+    postEmptySizeChartFailure() {},
+
     postProductRequest(state, _action: PayloadAction<ProductRequest>) {
       state.postedProductRequest = false;
       state.alreadyRequested = false;
       state.requestLoading = true;
     },
+    postProductRequestSuccess(state, { payload }: PayloadAction<{ message?: string } | undefined>) {
+      state.postedProductRequest = true;
+      state.alreadyRequested = !!payload?.message;
+      state.requestLoading = false;
+    },
+    postProductRequestFailure(state) {
+      state.postedProductRequest = false;
+      state.alreadyRequested = false;
+      state.requestLoading = false;
+    },
+
     setDeliveryCollapsibleRequiredStatus(state, { payload }: PayloadAction<boolean>) {
       state.isDeliveryCollapsibleRequired = payload;
+    },
+
+    /** The stores of another place are forgotten at once. */
+    fetchInStoreRequest(
+      { inStoreByProductId },
+      { payload: { productId, ...query } }: PayloadAction<InStoreQuery>,
+    ) {
+      const entry = inStoreByProductId[productId] ?? noStores;
+      inStoreByProductId[productId] = {
+        ...(isLate(entry, query) ? noStores : entry),
+        loading: true,
+        lastQuery: query,
+      };
+    },
+    fetchInStoreSuccess(
+      { inStoreByProductId },
+      { payload: { productId, query, stores = [], ...answer } }: PayloadAction<StoreAnswer & StoreAnswerTo>,
+    ) {
+      const entry = inStoreByProductId[productId] ?? noStores;
+      if (isLate(entry, query)) return;
+      inStoreByProductId[productId] = {
+        stores,
+        loading: false,
+        error: null,
+        fetchedAt: Date.now(),
+        lastQuery: entry.lastQuery,
+        nearest_store_distance_cutoff_km: answer.nearest_store_distance_cutoff_km,
+        ui_copies: answer.ui_copies,
+      };
+    },
+    fetchInStoreFailure(
+      { inStoreByProductId },
+      { payload: { productId, query, error } }: PayloadAction<StoreAnswerTo & { error: string }>,
+    ) {
+      const entry = inStoreByProductId[productId] ?? noStores;
+      if (isLate(entry, query)) return;
+      inStoreByProductId[productId] = { ...entry, loading: false, error, fetchedAt: Date.now() };
     },
   },
 });
 
-export const { setProductDetails, fetchSizeInfo, postProductRequest, setDeliveryCollapsibleRequiredStatus } =
-  PDPSlice.actions;
+export const {
+  fetchProductDetails,
+  fetchProductDetailsSuccess,
+  fetchProductDetailsFailure,
+  setProductDetails,
+  fetchSimilarProductDetails,
+  fetchSimilarProductDetailsSuccess,
+  fetchSimilarProductDetailsFailure,
+  fetchShopTheLook,
+  fetchShopTheLookSuccess,
+  fetchShopTheLookFailure,
+  fetchSocialStats,
+  fetchSocialStatsSuccess,
+  fetchSocialStatsFailure,
+  fetchReturnDetails,
+  fetchReturnDetailsSuccess,
+  fetchReturnDetailsFailure,
+  fetchOfferDetails,
+  fetchOfferDetailsSuccess,
+  fetchOfferDetailsFailure,
+  fetchSizeInfo,
+  fetchSizeInfoSuccess,
+  fetchSizeInfoFailure,
+  setSizeInfo,
+  resetSizeInfo,
+  resetSizeInfoData,
+  updateSizeInfo,
+  fetchSizeChart,
+  fetchSizeChartSuccess,
+  fetchSizeChartFailure,
+  postEmptySizeChart,
+  postEmptySizeChartSuccess,
+  postEmptySizeChartFailure,
+  postProductRequest,
+  postProductRequestSuccess,
+  postProductRequestFailure,
+  setDeliveryCollapsibleRequiredStatus,
+  fetchInStoreRequest,
+  fetchInStoreSuccess,
+  fetchInStoreFailure,
+} = PDPSlice.actions;

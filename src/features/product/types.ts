@@ -1,3 +1,5 @@
+import { type ProductSummary } from '#/features/listing/types';
+
 /** A store that holds a size. */
 export type StockPoint = { lat: number; lon: number; omni_inventory: number; quick_com_inventory: number };
 
@@ -12,4 +14,146 @@ export type SizeVariant = {
   location_info: StockPoint[];
   /** Quick-delivery stock within reach of the shopper; worked out on the phone. */
   total_quick_com_inventory?: number;
+};
+
+export type ProductId = number | string;
+
+/**
+ * A product as its page shows it. What a listing knows of a product is enough for a first look; the members that may
+ * be missing come with the whole record.
+ */
+export type ProductDetailRecord = {
+  /** The record's own number, beside the product's. */
+  id: number | string;
+  /** Keys everything that is kept by product. */
+  shopify_product_id: number;
+  title: string;
+  shopify_product_type: string;
+  /** List price; 0 and null count as not set. */
+  mrp: number | null;
+  selling_price: number;
+  preview_image: string;
+  images: string[];
+  variants: SizeVariant[];
+  /** The product's name in addresses of the web shop. */
+  handle?: string;
+  videos?: string[];
+  /** Plain, in a list, or as the text of a list of one: read it through `formatColor`. */
+  color?: string | string[];
+  /** The style's colours, this one among them. */
+  color_variants?: ColorVariant[];
+  /** With markup; the number of the article stands in it. */
+  description?: string;
+  short_description?: string;
+  fit?: string | null;
+  sleeves?: string | null;
+  style?: string | null;
+  collar?: string | null;
+  pattern?: string | null;
+  material?: string | null;
+  /** The services spell it so. */
+  occassion?: string | null;
+  /** How tall the model is, and the size that he wears. */
+  model_info?: string | null;
+  washcare?: string | null;
+};
+
+export type ColorVariant = { shopify_product_id: number; preview_image: string };
+
+/** The sizes of one product. */
+export type SizeInfo = {
+  variants: SizeVariant[];
+  /** Over all sizes; 0 means sold out online. */
+  total_omni_inventory: number;
+  /** The same for quick delivery within reach of the shopper; worked out on the phone. */
+  total_quick_com_inventory?: number;
+};
+
+/** One line of a size chart. Members that are not named here are measurements, headed by their names. */
+export type SizeChartRow = {
+  size: string;
+  fit?: string | null;
+  sleeves?: string | null;
+  sleeve_length?: string | number | null;
+  /** Shoes only, in centimetres. */
+  foot_length?: number;
+  [measurement: string]: string | number | null | undefined;
+};
+
+/** A product whose size chart has no lines. */
+export type EmptySizeChart = {
+  product_id: ProductId;
+  product_name?: string;
+  product_type?: string;
+  fit?: string | null;
+  sleeves?: string | null;
+};
+
+/** Asks to be told about a product: when it is back, or when it launches. */
+export type ProductRequest = {
+  product_name: string;
+  shopify_product_id: number | string;
+  variant_id: number | string;
+  size: string;
+  user_id?: number | string;
+  phone_number?: string;
+  email?: string;
+  request_type: 'notify_me' | 'launching_soon';
+};
+
+/** What the shop would wear with a product. */
+export type ShopTheLookSet = {
+  /** The very pieces on the picture. */
+  shop_the_look: ProductSummary[];
+  /** Pieces that go with them. */
+  similar_shop_the_look_products: ProductSummary[];
+};
+
+export type SimilarProducts = { products: ProductSummary[]; total: number };
+
+export type Offer = { description: string; code: string; discount_percentage: number };
+
+export type ReturnPolicy = { return_info?: string[] };
+
+/** Where a search for stores starts from; a shopper may have named neither. */
+export type StoreQuery = { lat?: number; lon?: number; pincode?: string };
+
+/** A store, with what it holds of one product. */
+export type ProductStore = {
+  id: number | string;
+  name: string;
+  address: string;
+  city: string;
+  state: string;
+  pincode: string;
+  locality: string;
+  distance_km?: number;
+  /** Opens the way there. */
+  maps_link?: string;
+  poc?: { phone?: string };
+  /** Every size, or only the names of those in stock. */
+  all_sizes?: { name: string; in_stock: boolean }[];
+  sizes?: string[];
+};
+
+/** Texts that the services may put in the place of the app's own. */
+export type StoreTexts = Partial<
+  Record<
+    | 'widget_title_online_exclusive_style'
+    | 'widget_subtitle_online_exclusive_style'
+    | 'visit_now_cta'
+    | 'widget_fallback_title'
+    | 'widget_fallback_cta'
+    | 'modal_header_no_store_within_range_fallback'
+    | 'show_available_stores_cta'
+    | 'modal_message_online_exclusive_style',
+    string
+  >
+>;
+
+export type StoreAnswer = {
+  stores?: ProductStore[];
+  /** Stores farther away do not count as near. */
+  nearest_store_distance_cutoff_km?: number;
+  ui_copies?: StoreTexts;
 };

@@ -1,0 +1,77 @@
+import { isAxiosError } from 'axios';
+import { backgroundTask, on, type Worker } from '#/core/store';
+import * as pdp from './pdpSlice';
+import * as api from './productApi';
+import { type EmptySizeChart, type ProductId, type ProductRequest } from './types';
+
+const details: Worker<pdp.ProductQuery> = async (query) =>
+  pdp.fetchProductDetailsSuccess({
+    data: await api.loadDetails(query),
+    refetch: query.refetch,
+    productName: query.productName,
+  });
+
+/** Only an answer can say that there is no such product; a server in trouble says nothing. */
+const noDetails = (query: pdp.ProductQuery, error: unknown) =>
+  pdp.fetchProductDetailsFailure({
+    ...query,
+    isGone: !isAxiosError(error) || error.response?.status === 404,
+  });
+
+const similar: Worker<pdp.SimilarQuery> = async (query) => {
+  const data = await api.loadSimilar(query);
+  return data.products.length
+    ? pdp.fetchSimilarProductDetailsSuccess({ data, productId: query.productId })
+    : pdp.fetchSimilarProductDetailsFailure();
+};
+
+/** The place is read after the answer: the shopper may have moved in the meantime. */
+const sizes: Worker<ProductId> = async (productId, { getState }) => {
+  const data = await api.loadSizes(productId);
+  const { global, home } = getState();
+  return pdp.fetchSizeInfoSuccess({
+    data,
+    productId,
+    location: global.location,
+    eligibleDistanceInKm: home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm,
+  });
+};
+
+const stores: Worker<pdp.InStoreQuery> = async ({ productId, ...query }) => {
+  const { data } = await api.findStores({ productId, ...query });
+  return pdp.fetchInStoreSuccess({ ...data, productId, query });
+};
+
+const noStores = ({ productId, ...query }: pdp.InStoreQuery, error: unknown) => {
+  const said =
+    isAxiosError<{ status?: { message?: string } }>(error) && error.response?.data?.status?.message;
+  return pdp.fetchInStoreFailure({ productId, query, error: said || 'Failed' });
+};
+
+const look: Worker<ProductId> = async (productId) =>
+  pdp.fetchShopTheLookSuccess({ data: await api.loadLook(productId), productId });
+const stats: Worker<ProductId> = async (id) => pdp.fetchSocialStatsSuccess(await api.loadStats(id));
+const returns: Worker<void> = async () => pdp.fetchReturnDetailsSuccess(await api.loadReturnPolicy());
+const offers: Worker<void> = async () => pdp.fetchOfferDetailsSuccess(await api.loadOffers());
+const chart: Worker<string> = async (key) =>
+  pdp.fetchSizeChartSuccess({ key, value: await api.loadSizeChart(key) });
+const request: Worker<ProductRequest> = async (body) =>
+  pdp.postProductRequestSuccess(await api.sendProductRequest(body));
+const emptyChart: Worker<EmptySizeChart> = async (report) => {
+  await api.reportEmptySizeChart(report);
+  return pdp.postEmptySizeChartSuccess(report.product_id);
+};
+
+export const pdpSaga = backgroundTask(
+  on(pdp.fetchProductDetails, details, noDetails),
+  on(pdp.fetchSimilarProductDetails, similar, pdp.fetchSimilarProductDetailsFailure),
+  on(pdp.fetchSocialStats, stats, pdp.fetchSocialStatsFailure, { query: (state) => state.pdp.socialStatsId }),
+  on(pdp.fetchReturnDetails, returns, pdp.fetchReturnDetailsFailure),
+  on(pdp.fetchOfferDetails, offers, pdp.fetchOfferDetailsFailure),
+  on(pdp.fetchSizeInfo, sizes, pdp.fetchSizeInfoFailure),
+  on(pdp.fetchSizeChart, chart, pdp.fetchSizeChartFailure),
+  on(pdp.postProductRequest, request, pdp.postProductRequestFailure),
+  on(pdp.postEmptySizeChart, emptyChart, pdp.postEmptySizeChartFailure),
+  on(pdp.fetchShopTheLook, look, pdp.fetchShopTheLookFailure),
+  on(pdp.fetchInStoreRequest, stores, noStores),
+);

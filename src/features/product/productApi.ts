@@ -1,0 +1,63 @@
+import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
+import { type InStoreQuery, type ProductQuery, type SimilarQuery } from './pdpSlice';
+import {
+  type EmptySizeChart,
+  type Offer,
+  type ProductDetailRecord,
+  type ProductId,
+  type ProductRequest,
+  type ReturnPolicy,
+  type ShopTheLookSet,
+  type SimilarProducts,
+  type SizeChartRow,
+  type SizeInfo,
+  type StoreAnswer,
+} from './types';
+
+const get = async <Data>(url: string) => {
+  const { data } = await send<{ data: Data }>({ method: 'GET', url });
+  if (!data) throw new Error('nothing in the answer');
+  return data;
+};
+
+const getOf = <Data>(path: string, id: ProductId, rest = '') =>
+  get<Data>(`${path}${encodeURIComponent(id)}${rest}`);
+
+const post = async <Answer>(url: string, params: unknown, baseUrl?: string) => {
+  const { data } = await send<Answer>({ method: 'POST', url, params, baseUrl });
+  return data;
+};
+
+/** A link names a product; everything else knows its id. */
+export const loadDetails = ({ productId, productName }: ProductQuery) =>
+  productName
+    ? getOf<{ products: ProductDetailRecord }>(`${apiEndPoints.productDetails}name=`, productName)
+    : getOf<{ products: ProductDetailRecord }>(`${apiEndPoints.productDetails}product_id=`, productId ?? '');
+
+export const loadSimilar = ({ productId, page, limit, a_b_test_param }: SimilarQuery) =>
+  getOf<SimilarProducts>(
+    apiEndPoints.similarProducts,
+    productId,
+    `&page=${page}&limit=${limit}&a_b_test_param=${a_b_test_param}`,
+  );
+
+export const loadStats = (id: ProductId) => getOf<Record<string, string>>(apiEndPoints.socialStats, id);
+export const loadSizes = (id: ProductId) => getOf<SizeInfo>(apiEndPoints.sizeInfo, id);
+export const loadLook = (id: ProductId) => getOf<ShopTheLookSet>(apiEndPoints.shopTheLook, id);
+
+export const loadReturnPolicy = () => get<ReturnPolicy>(apiEndPoints.returns);
+export const loadOffers = () =>
+  get<{ offers: Offer[]; coupon_eligibility_text?: string }>(apiEndPoints.offers);
+
+export const loadSizeChart = (shopify_product_type: string) =>
+  get<SizeChartRow[]>(`${apiEndPoints.sizeChart}?${new URLSearchParams({ shopify_product_type })}`);
+
+export const findStores = ({ productId, ...query }: InStoreQuery) =>
+  post<{ data: StoreAnswer }>(apiEndPoints.findInStore, { product_id: Number(productId), ...query });
+
+/** A message in the answer means that the shopper had asked before. */
+export const sendProductRequest = (request: ProductRequest) =>
+  post<{ message?: string }>(apiEndPoints.productRequest, request, adminApiBaseUrl);
+
+export const reportEmptySizeChart = (report: EmptySizeChart) =>
+  post(apiEndPoints.emptySizeChart, report, adminApiBaseUrl);

@@ -1,0 +1,53 @@
+import { updateQuickComInventory } from '#/core/delivery/quickDelivery';
+import { type Position } from '#/core/delivery/types';
+import { sizeArray } from '#/core/vocabulary';
+import { type SizeInfo, type SizeVariant } from './types';
+
+/** Letter sizes by their usual order, everything else by number. The first size says which of the two it is. */
+function inSizeOrder(variants: SizeVariant[]): SizeVariant[] {
+  const isNumeric = !Number.isNaN(Number(variants[0].size));
+  const rank = ({ size }: SizeVariant) => (isNumeric ? Number(size) : sizeArray.indexOf(size ?? ''));
+  return [...variants].sort((a, b) => rank(a) - rank(b) || 0);
+}
+
+/** The sizes with the quick-delivery stock that a shopper at this place can have. */
+export function withinReach(
+  info: SizeInfo,
+  location?: Partial<Position> | null,
+  eligibleDistanceInKm?: number,
+): SizeInfo {
+  const variants = location
+    ? updateQuickComInventory(info.variants, location, eligibleDistanceInKm)
+    : info.variants;
+  return {
+    ...info,
+    variants,
+    total_quick_com_inventory: variants.reduce(
+      (sum, variant) => sum + (variant.total_quick_com_inventory ?? 0),
+      0,
+    ),
+  };
+}
+
+/** An answer of the services as the app keeps it. */
+export const readSizeInfo = (
+  info: SizeInfo,
+  location?: Partial<Position> | null,
+  eligibleDistanceInKm?: number,
+): SizeInfo =>
+  info.variants?.length
+    ? withinReach({ ...info, variants: inSizeOrder(info.variants) }, location, eligibleDistanceInKm)
+    : info;
+
+/** Units of a size that the shopper can order. */
+export const stockOfSize = (variant: SizeVariant, isQuickDeliveryHere: boolean): number =>
+  Math.max(variant.total_omni_inventory, isQuickDeliveryHere ? (variant.total_quick_com_inventory ?? 0) : 0);
+
+/** So few are worth a word. */
+export const isLow = (stock: number) => stock > 0 && stock < 10;
+
+/** Bags, totes and the like: the one size has no name. */
+export const oneSizeOf = (info?: SizeInfo | null): SizeVariant | undefined => {
+  const first = info?.variants?.[0];
+  return first && first.size === null ? first : undefined;
+};
