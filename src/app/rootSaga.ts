@@ -8,6 +8,7 @@ import { homepageSaga } from '#/features/home/homeSaga';
 import { shopSaga } from '#/features/home/shopSaga';
 import { wtwSaga } from '#/features/home/wtwSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
+import { pdpSaga } from '#/features/product/pdpSaga';
 import { wishListSaga } from '#/features/wishlist/wishListSaga';
 
 /** One background task for each feature that asks the services for something. */
@@ -22,6 +23,7 @@ const tasks = [
   profileUpdateSaga,
   wtwSaga,
   plpSaga,
+  pdpSaga,
 ];
 
 export function* rootSaga() {
