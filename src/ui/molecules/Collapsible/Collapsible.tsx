@@ -1,0 +1,150 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { type LayoutChangeEvent, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { usePalette } from '#/core/store';
+import { s, type TextVariant } from '#/core/theme';
+import { screenWidth, svgIconsName } from '#/core/vocabulary';
+import { SvgIcon } from '#/icons';
+import { Text } from '../../atoms/Text/Text';
+import { Touchable } from '../../atoms/Touchable/Touchable';
+import { CollapsibleStyles } from './CollapsibleStyles';
+import { childrenAnimationTime, titleAnimationTime } from './times';
+
+export type CollapsibleProps = {
+  title?: string;
+  /** Above 0, it follows the title in brackets. */
+  count?: number;
+  children?: ReactNode;
+  /** The owner decides; the section only asks through `callback`. */
+  isExpanded?: boolean;
+  /** Asks to be opened when it is first shown with this, and whenever it turns on. */
+  expandedByDefault?: boolean;
+  /** The section was tapped: flip `isExpanded`. */
+  callback: () => void;
+  titleVariant?: TextVariant;
+  expandedTitleVariant?: TextVariant;
+  isUpperCase?: boolean;
+  /** The title of an open section stands in the middle. */
+  isAnimatedTitle?: boolean;
+  /** Plus and minus, or else arrows. */
+  usePlusMinus?: boolean;
+  backgrdColor?: string;
+  titleColor?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  titleContainerStyle?: StyleProp<ViewStyle>;
+  childrenContainerStyle?: StyleProp<ViewStyle>;
+  titleTextStyle?: StyleProp<TextStyle>;
+};
+
+const ease = Easing.inOut(Easing.ease);
+
+/** How far the title of an open section moves, and never into the icon. */
+const wayToMiddle = (titleWidth: number) =>
+  Math.max(0, Math.min((screenWidth - titleWidth - s(40)) / 2, screenWidth - titleWidth - s(58)));
+
+/** A title that opens and closes what stands below it. */
+export function Collapsible({
+  title = '',
+  count = 0,
+  children,
+  isExpanded = false,
+  expandedByDefault = false,
+  callback,
+  titleVariant = 'textMedium16',
+  expandedTitleVariant = 'focusedTabIcon',
+  isUpperCase = true,
+  isAnimatedTitle = true,
+  usePlusMinus = true,
+  backgrdColor,
+  titleColor,
+  containerStyle,
+  titleContainerStyle,
+  childrenContainerStyle,
+  titleTextStyle,
+}: CollapsibleProps) {
+  const palette = usePalette();
+  const styles = CollapsibleStyles(palette);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it asks once, and never to close what is open
+  useEffect(() => {
+    if (expandedByDefault && !isExpanded) callback();
+  }, [expandedByDefault]);
+
+  // While it opens, its box grows to the height that the content has by itself; then the content is on its own.
+  const [wasExpanded, setWasExpanded] = useState(isExpanded);
+  const [isOpening, setOpening] = useState(false);
+  if (isExpanded !== wasExpanded) {
+    setWasExpanded(isExpanded);
+    setOpening(isExpanded);
+  }
+  const [contentHeight, setContentHeight] = useState(0);
+  const [titleWidth, setTitleWidth] = useState(0);
+  const openness = useSharedValue(0);
+  const titleShift = useSharedValue(isExpanded ? 1 : 0);
+
+  useEffect(() => {
+    if (!isOpening) return;
+    openness.value = 0;
+    openness.value = withTiming(1, { duration: childrenAnimationTime, easing: ease }, (ended) => {
+      if (ended) scheduleOnRN(setOpening, false);
+    });
+    titleShift.value = 0;
+    titleShift.value = withTiming(1, { duration: titleAnimationTime, easing: ease });
+  }, [isOpening, openness, titleShift]);
+
+  const contentStyle = useAnimatedStyle(
+    () => ({ height: isOpening ? openness.value * contentHeight : 'auto' }),
+    [isOpening, contentHeight],
+  );
+  const way = isAnimatedTitle && isExpanded ? wayToMiddle(titleWidth) : 0;
+  const titleStyle = useAnimatedStyle(() => ({ transform: [{ translateX: titleShift.value * way }] }), [way]);
+
+  const onLayoutTitle = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setTitleWidth(layout.width);
+  const [openIcon, closeIcon] = usePlusMinus
+    ? [svgIconsName.PlusSvg, svgIconsName.MinusSvg]
+    : [svgIconsName.ArrowDownSvg, svgIconsName.ArrowUpSvg];
+  const colour = titleColor && { color: titleColor };
+  const background = backgrdColor && { backgroundColor: backgrdColor };
+
+  return (
+    <View style={[styles.section, background, containerStyle]}>
+      <Touchable
+        accessibilityLabel={count > 0 ? `${title}, ${count}` : title}
+        aria-expanded={isExpanded}
+        onPress={callback}
+        style={[styles.titleRow, background, titleContainerStyle]}
+      >
+        <Animated.View onLayout={onLayoutTitle} style={[styles.title, titleStyle]}>
+          <Text
+            variant={isExpanded ? expandedTitleVariant : titleVariant}
+            uppercase={isUpperCase}
+            style={[styles.titleText, !isAnimatedTitle && styles.fixedTitle, colour, titleTextStyle]}
+          >
+            {title}
+          </Text>
+          {count > 0 && (
+            <Text variant="button4" style={[styles.count, colour]}>
+              ({String(count).padStart(2, '0')})
+            </Text>
+          )}
+        </Animated.View>
+        <SvgIcon
+          name={isExpanded ? closeIcon : openIcon}
+          primaryColor={titleColor || palette.primaryTabIcon}
+          {...(usePlusMinus && { height: s(18), width: s(18) })}
+        />
+      </Touchable>
+      {isExpanded && (
+        <Animated.View style={[styles.box, childrenContainerStyle, contentStyle]}>
+          <View
+            onLayout={({ nativeEvent: { layout } }) => setContentHeight(layout.height)}
+            style={[styles.content, isOpening && styles.measured]}
+          >
+            {children}
+          </View>
+        </Animated.View>
+      )}
+    </View>
+  );
+}

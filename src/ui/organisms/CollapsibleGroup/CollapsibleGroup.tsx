@@ -1,0 +1,147 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { addFirebaseEvent } from '#/core/analytics';
+import { useLatest } from '#/core/hooks/useLatest';
+import { usePalette } from '#/core/store';
+import { stringConstants } from '#/core/vocabulary';
+import { Text } from '../../atoms/Text/Text';
+import { Touchable } from '../../atoms/Touchable/Touchable';
+import { Collapsible, type CollapsibleProps } from '../../molecules/Collapsible/Collapsible';
+import { CollapsibleGroupStyles } from './CollapsibleGroupStyles';
+
+/** A record with a title among its fields, or a pair of a name and its values. */
+type AnyEntry = object;
+
+type PassedOn = Pick<
+  CollapsibleProps,
+  | 'childrenContainerStyle'
+  | 'titleVariant'
+  | 'expandedTitleVariant'
+  | 'isUpperCase'
+  | 'isAnimatedTitle'
+  | 'usePlusMinus'
+>;
+
+export type CollapsibleGroupProps<Entry extends AnyEntry> = PassedOn & {
+  data?: readonly Entry[] | null;
+  /** The field that titles an entry and tells it from the others; 0 for pairs. */
+  titleKey: keyof Entry | 0;
+  /** Draws the body of an entry; the flag is its own in `expandedLists`. */
+  children: (entry: Entry, isListExpanded: boolean) => ReactNode;
+  /** At most one section is open. */
+  accordion?: boolean;
+  expandByDefault?: boolean;
+  getExpandedByDefault?: (entry: Entry) => boolean;
+  displayCount?: boolean;
+  getCount?: (entry: Entry) => number;
+  /** Told which sections are open, at first and after each change; not in an accordion. */
+  handleOnCollapseOpen?: (open: Record<string, boolean>) => void;
+  /** Offers the rest of a long list of values. Which lists show all is up to the owner. */
+  isViewAll?: boolean;
+  expandedLists?: Record<string, boolean | undefined>;
+  toggleExpandList?: (title: string) => void;
+  /** Reports the `GAEventName` of an entry that opens; in an accordion also when it closes. */
+  logExpansions?: boolean;
+  ListHeaderComponent?: ComponentType;
+  containerStyle?: StyleProp<ViewStyle>;
+  showVerticalScroll?: boolean;
+  bounces?: boolean;
+};
+
+/** The longest list of values that shows no "View More". */
+const maxValues = 10;
+
+const fieldOf = (entry: AnyEntry, name: PropertyKey) => (entry as Record<PropertyKey, unknown>)[name];
+
+const hasMore = (entry: AnyEntry) =>
+  Array.isArray(entry) && entry[0] !== 'price' && Array.isArray(entry[1]) && entry[1].length > maxValues;
+
+/** The services' own spelling of one filter. */
+const spelled = (title: string) => (title === 'occassion' ? 'occasion' : title);
+
+/** Every entry closed, by name. */
+export const getExpandedItemData = (data?: readonly AnyEntry[] | null): Record<string, boolean> =>
+  Object.fromEntries(
+    (data ?? []).flatMap((entry) => {
+      const name = fieldOf(entry, 'name');
+      return name === undefined ? [] : [[String(name), false]];
+    }),
+  );
+
+/** A scrolling stack of sections that open and close. */
+export function CollapsibleGroup<Entry extends AnyEntry>({
+  data,
+  titleKey,
+  children,
+  accordion = false,
+  expandByDefault = false,
+  getExpandedByDefault,
+  displayCount = false,
+  getCount,
+  handleOnCollapseOpen,
+  isViewAll = false,
+  expandedLists = {},
+  toggleExpandList,
+  logExpansions = false,
+  ListHeaderComponent,
+  containerStyle,
+  showVerticalScroll = false,
+  bounces = false,
+  ...section
+}: CollapsibleGroupProps<Entry>) {
+  const styles = CollapsibleGroupStyles(usePalette());
+  const [open, setOpen] = useState(() => getExpandedItemData(data));
+  const [openOne, setOpenOne] = useState('');
+
+  const tellOwner = useLatest(handleOnCollapseOpen);
+  useEffect(() => {
+    tellOwner.current?.(open);
+  }, [open, tellOwner]);
+
+  const toggle = (entry: Entry, title: string) => {
+    const event = fieldOf(entry, 'GAEventName');
+    if (logExpansions && event && (accordion || !open[title])) addFirebaseEvent(String(event));
+    if (accordion) setOpenOne((current) => (current === title ? '' : title));
+    else setOpen((current) => ({ ...current, [title]: !current[title] }));
+  };
+
+  return (
+    <ScrollView
+      bounces={bounces}
+      showsVerticalScrollIndicator={showVerticalScroll}
+      style={containerStyle}
+      nestedScrollEnabled
+    >
+      {ListHeaderComponent && <ListHeaderComponent />}
+      {data?.map((entry) => {
+        const title = String(fieldOf(entry, titleKey));
+        const isExpanded = accordion ? openOne === title : !!open[title];
+        const isListExpanded = !!expandedLists[title];
+        return (
+          <Collapsible
+            key={title}
+            {...section}
+            title={spelled(title)}
+            count={displayCount ? getCount?.(entry) : 0}
+            isExpanded={isExpanded}
+            expandedByDefault={expandByDefault && !!getExpandedByDefault?.(entry)}
+            callback={() => toggle(entry, title)}
+          >
+            {isExpanded && children(entry, isListExpanded)}
+            {isViewAll && hasMore(entry) && (
+              <Touchable
+                onPress={() => toggleExpandList?.(title)}
+                hitSlop={{ top: 13, bottom: 13, left: 16, right: 16 }}
+                style={styles.viewAll}
+              >
+                <Text variant="textLight12" style={styles.viewAllText}>
+                  {isListExpanded ? stringConstants.ViewLess : stringConstants.ViewMore}
+                </Text>
+              </Touchable>
+            )}
+          </Collapsible>
+        );
+      })}
+    </ScrollView>
+  );
+}
