@@ -14,6 +14,7 @@ import { links } from './services/links';
 import { listing } from './services/listing';
 import { marketing } from './services/marketing';
 import { phone } from './services/phone';
+import { product } from './services/product';
 import { remoteConfig } from './services/remoteConfig';
 import { sale } from './services/sale';
 import { webApp } from './webApp';
@@ -32,6 +33,7 @@ const services = [
   home,
   sale,
   listing,
+  product,
   links,
   delivery,
   account,

@@ -8,6 +8,7 @@ import {
   type ShopList,
 } from '#/features/home/types';
 import { type ListingChip } from '#/features/listing/types';
+import { type SizeChartRow, type StoreAnswer } from '#/features/product/types';
 import { type Area } from './delivery';
 
 /**
@@ -153,7 +154,15 @@ export type Shop = {
     cashback_percentage: number;
   };
   club: { membership_benefits: string[] };
-  size_charts: Record<string, Record<string, string | number | undefined>[]>;
+  size_charts: Record<string, SizeChartRow[]>;
+  /** What was photographed together, and what goes with it. */
+  looks: { id: number; title: string; items: number[]; pairs: number[] }[];
+  /** Lines on the product page; one shows while its field lies between the two bounds. */
+  social_stats: { lines: { text: string; field: string; min: number; max?: number }[] };
+  return_info: string[];
+  coupons: { code: string; description: string; discount_percentage: number }[];
+  coupon_eligibility_text: string;
+  in_store: Pick<StoreAnswer, 'nearest_store_distance_cutoff_km' | 'ui_copies'>;
   stores: Store[];
   pincodes: Area[];
   profile: {

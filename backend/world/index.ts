@@ -1,9 +1,11 @@
+import { type EmptySizeChart, type ProductRequest } from '#/features/product/types';
 import { createBags } from './bags';
 import { createCatalogue } from './catalogue';
 import { createClock } from './clock';
 import { type Customer, createCustomers } from './customers';
 import { createDelivery } from './delivery';
 import { readGoods } from './goods';
+import { createLooks } from './looks';
 import { createMessages } from './messages';
 import { createPrices } from './prices';
 import { createDrop, createSale } from './seasons';
@@ -38,9 +40,14 @@ export function createWorld({ catalogueSize = Number(process.env.CATALOGUE_SIZE)
     priceOf: createPrices(shop, sale, drop),
     delivery: createDelivery(clock, shop),
     bags: createBags(clock, catalogue),
+    looks: createLooks(catalogue, shop),
 
     /** What the update prompt names: from `newest` it can be put off, from `oldest` it cannot. */
     appVersion: { newest: '3.49.85', oldest: '3.49.85' },
+    /** Who wants to be told about a product. */
+    productRequests: [] as ProductRequest[],
+    /** Products whose size chart the app found empty. */
+    emptySizeCharts: [] as EmptySizeChart[],
     /** Purchases that were reported for marketing. */
     conversions: [] as unknown[],
 

@@ -1,0 +1,178 @@
+import { type FastifyInstance } from 'fastify';
+import {
+  type EmptySizeChart,
+  type Offer,
+  type ProductDetailRecord,
+  type ProductRequest,
+  type ProductStore,
+  type ReturnPolicy,
+  type ShopTheLookSet,
+  type SimilarProducts,
+  type SizeChartRow,
+  type SizeInfo,
+  type StoreAnswer,
+} from '#/features/product/types';
+import { type World } from '../world';
+import { type ListingQuery, stockOf } from '../world/catalogue';
+import { distance } from '../world/distance';
+import { type Product } from '../world/products';
+import { Refusal } from '../world/refusal';
+import { pageOf, summaryOf } from './lists';
+
+type ById = { Querystring: ListingQuery };
+
+const recordOf = (product: Product): ProductDetailRecord => ({
+  id: product.id,
+  shopify_product_id: product.shopify_product_id,
+  title: product.title,
+  handle: product.handle,
+  shopify_product_type: product.shopify_product_type,
+  mrp: product.mrp,
+  selling_price: product.selling_price,
+  preview_image: product.preview_image,
+  images: product.images,
+  videos: product.videos,
+  variants: product.variants,
+  color: product.color,
+  color_variants: product.color_variants,
+  description: product.description,
+  short_description: product.short_description,
+  fit: product.fit,
+  sleeves: product.sleeves,
+  style: product.style,
+  collar: product.collar,
+  pattern: product.pattern,
+  material: product.material,
+  occassion: product.occassion,
+  model_info: product.model_info,
+  washcare: product.washcare,
+});
+
+/** One product: its record, sizes, companions and the stores that have it. */
+export function product(app: FastifyInstance, { catalogue, delivery, looks, shop, ...world }: World) {
+  function find(id?: string | number) {
+    const found = catalogue.byId(Number(id));
+    if (!found) throw new Refusal('We do not know this product', 404);
+    return found;
+  }
+
+  app.get<ById>(
+    '/main/products/product-details',
+    ({ query }): { data: { products: ProductDetailRecord } } => {
+      const named = query.name && catalogue.products.find(({ handle }) => handle === query.name);
+      return { data: { products: recordOf(named || find(query.product_id)) } };
+    },
+  );
+
+  app.get<ById>('/main/products/size-info/v4', ({ query }): { data: SizeInfo } => {
+    const { variants } = find(query.product_id);
+    const sum = (read: (variant: (typeof variants)[number]) => number) =>
+      variants.reduce((total, variant) => total + read(variant), 0);
+    return { data: { variants, total_omni_inventory: sum((variant) => variant.total_omni_inventory) } };
+  });
+
+  app.get<ById>('/main/products/size-chart/v2', ({ query }): { data: SizeChartRow[] } => ({
+    data: shop.size_charts[query.shopify_product_type ?? ''] ?? [],
+  }));
+
+  app.get<ById>(
+    '/main/products/similar-products/v2',
+    ({ query: { product_id, ...query } }): { data: SimilarProducts } => {
+      const { products, total_count } = pageOf(looks.similarTo(find(product_id)), query);
+      return { data: { products, total: total_count } };
+    },
+  );
+
+  app.get<ById>('/main/products/shop-the-look', ({ query }): { data: ShopTheLookSet } => {
+    const { items, pairs } = looks.lookOf(find(query.product_id));
+    return {
+      data: {
+        shop_the_look: items.map(summaryOf),
+        similar_shop_the_look_products: pairs.map(summaryOf),
+      },
+    };
+  });
+
+  app.get<ById>('/main/data-products/product-stats', ({ query }): { data: Record<string, string> } => {
+    const found = find(query.product_id);
+    const fields: Record<string, number> = {
+      wishlist_count: found.wishlist_count,
+      average_rating: found.rating.average,
+      rating_count: found.rating.count,
+      days: found.days,
+      total_inventory: stockOf(found),
+      mrp: found.mrp,
+    };
+    const lines = shop.social_stats.lines
+      .filter(
+        ({ field, min, max = Number.POSITIVE_INFINITY }) => fields[field] >= min && fields[field] <= max,
+      )
+      .map(({ text }, index) => [
+        `line${index + 1}`,
+        text.replace(/{(\w+)}/g, (_, field) => String(fields[field])),
+      ]);
+    return { data: Object.fromEntries(lines) };
+  });
+
+  app.get('/main/products/return-policy', (): { data: ReturnPolicy } => ({
+    data: { return_info: shop.return_info },
+  }));
+
+  app.get(
+    '/main/products/offer-details',
+    (): { data: { offers: Offer[]; coupon_eligibility_text: string } } => ({
+      data: {
+        offers: shop.coupons.map(({ description, code, discount_percentage }) => ({
+          description,
+          code,
+          discount_percentage,
+        })),
+        coupon_eligibility_text: shop.coupon_eligibility_text,
+      },
+    }),
+  );
+
+  /** The nearest store first; a shopper whose place nobody knows gets them as they stand in our list. */
+  app.post<{ Body: { product_id: number; lat?: number; lon?: number; pincode?: string } }>(
+    '/main/products/find-in-store',
+    ({ body: { product_id, lat, lon, pincode } }): { data: StoreAnswer } => {
+      const { variants } = find(product_id);
+      const [area] = (pincode && delivery.area(pincode)?.area_info) || [];
+      const here =
+        lat !== undefined && lon !== undefined
+          ? { lat, lon }
+          : area && { lat: area.latitude, lon: area.longitude };
+      const stores = shop.stores.map(
+        ({ id, name, address, city, state, pincode, locality, maps_link, poc, ...place }): ProductStore => ({
+          ...{ id, name, address, city, state, pincode, locality, maps_link, poc },
+          distance_km: here && distance(here, place),
+          all_sizes: variants.map(({ size, location_info }) => ({
+            name: size ?? 'One size',
+            in_stock: location_info.some(({ lat, lon }) => lat === place.lat && lon === place.lon),
+          })),
+        }),
+      );
+      return {
+        data: {
+          stores: stores.sort((a, b) => (a.distance_km ?? 0) - (b.distance_km ?? 0)),
+          ...shop.in_store,
+        },
+      };
+    },
+  );
+
+  /** Whoever asks twice is told so, and stands on the list once. */
+  app.post<{ Body: ProductRequest }>('/admin/v1/product_request', ({ body }) => {
+    const keyOf = ({ phone_number, user_id, variant_id, request_type }: ProductRequest) =>
+      [phone_number || user_id, variant_id, request_type].join();
+    if (world.productRequests.some((each) => keyOf(each) === keyOf(body)))
+      return { message: 'You are on the list already' };
+    world.productRequests.push(body);
+    return {};
+  });
+
+  app.post<{ Body: EmptySizeChart }>('/admin/v1/empty_size_chart', ({ body }) => {
+    world.emptySizeCharts.push(body);
+    return { message: 'Recorded' };
+  });
+}
