@@ -1,0 +1,209 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { createStore } from '#/app/store';
+import { setLocation } from '#/core/globalSlice';
+import { type Backend } from '../../../backend';
+import { startTestBackend } from '../../../backend/testing';
+import {
+  fetchInStoreFailure,
+  fetchInStoreRequest,
+  fetchInStoreSuccess,
+  fetchProductDetails,
+  fetchProductDetailsFailure,
+  fetchShopTheLook,
+  fetchSimilarProductDetails,
+  fetchSizeChart,
+  fetchSizeInfo,
+  fetchSizeInfoSuccess,
+  PDPSlice,
+  postProductRequest,
+  setProductDetails,
+  setSizeInfo,
+  updateSizeInfo,
+} from './pdpSlice';
+import { type ProductDetailRecord, type SizeInfo, type SizeVariant } from './types';
+
+const variant = (size: string | null, fields: Partial<SizeVariant> = {}): SizeVariant => ({
+  size,
+  variant_id: `v-${size}`,
+  inventory_quantity: 5,
+  total_omni_inventory: 5,
+  location_info: [],
+  ...fields,
+});
+const sizes = (...variants: SizeVariant[]): SizeInfo => ({ variants, total_omni_inventory: 5 });
+
+/** The state alone: nobody asks the services. */
+const createState = () => configureStore({ reducer: { pdp: PDPSlice.reducer } });
+
+const record: ProductDetailRecord = {
+  id: 1,
+  shopify_product_id: 11,
+  title: 'A shirt',
+  shopify_product_type: 'Shirts',
+  mrp: 1000,
+  selling_price: 800,
+  preview_image: '',
+  images: [],
+  variants: [],
+};
+
+test.each([
+  [['L', 'S', 'XL', 'M'], 'S M L XL'],
+  [['M', '2XL'], '2XL M'],
+  [['32', '30', '34'], '30 32 34'],
+  [[null], ''],
+])('sizes %j stand as "%s"', (given, shown) => {
+  const store = createState();
+  store.dispatch(fetchSizeInfo(11));
+  store.dispatch(fetchSizeInfoSuccess({ data: sizes(...given.map((size) => variant(size))), productId: 11 }));
+  expect(
+    store
+      .getState()
+      .pdp.sizeInfo?.variants.map(({ size }) => size)
+      .join(' '),
+  ).toBe(shown);
+});
+
+test('quick delivery counts what lies within reach, and counts again when the shopper moves', () => {
+  const store = createState();
+  const pdp = () => store.getState().pdp;
+  // One degree of latitude is 111.19 km.
+  const at = (km: number, quick_com_inventory: number) => ({
+    lat: km / 111.194927,
+    lon: 0,
+    omni_inventory: 0,
+    quick_com_inventory,
+  });
+  const info = sizes(
+    variant('M', { location_info: [at(10.004, 2), at(10.006, 30), at(50, 400)] }),
+    variant('L'),
+  );
+  store.dispatch(fetchSizeInfo(11));
+  store.dispatch(fetchSizeInfoSuccess({ data: info, productId: 11, location: { lat: 0, lon: 0 } }));
+  expect(pdp().sizeInfoData[11]?.total_quick_com_inventory).toBe(2);
+
+  store.dispatch(updateSizeInfo({ location: { lat: 50 / 111.194927, lon: 0 }, eligibleDistanceInKm: 5 }));
+  expect(pdp().sizeInfoData[11]).toMatchObject({
+    total_quick_com_inventory: 400,
+    variants: [{ total_quick_com_inventory: 400 }, { total_quick_com_inventory: 0 }],
+  });
+  expect(pdp().sizeInfo?.total_quick_com_inventory).toBe(2);
+});
+
+test('sizes that arrive late never reach the sheet of another product', () => {
+  const store = createState();
+  const own = sizes(variant('M'));
+  store.dispatch(fetchSizeInfo(22));
+  store.dispatch(fetchSizeInfo(11));
+  store.dispatch(fetchSizeInfoSuccess({ data: sizes(variant('XL')), productId: 22 }));
+  expect(store.getState().pdp.sizeInfo).toBeNull();
+  store.dispatch(fetchSizeInfo(22));
+  store.dispatch(setSizeInfo(own));
+  store.dispatch(fetchSizeInfoSuccess({ data: sizes(variant('XL')), productId: 22 }));
+  expect(store.getState().pdp.sizeInfo).toEqual(own);
+  expect(store.getState().pdp.sizeInfoData[22]?.variants).toHaveLength(1);
+});
+
+test('a record from a list gives way to the whole one, and stays when that cannot be had', () => {
+  const store = createState();
+  const entry = () => store.getState().pdp.productDetailsList[11];
+  store.dispatch(setProductDetails(record));
+  expect(entry()).toMatchObject({ status: 'success', isPartial: true });
+  store.dispatch(fetchProductDetailsFailure({ productId: 11, isGone: false }));
+  expect(entry()).toMatchObject({ status: 'success', isPartial: true });
+  store.dispatch(fetchProductDetailsFailure({ productId: 11 }));
+  expect(entry()).toEqual({ status: 'error', isGone: true });
+});
+
+test('stores belong to the place that they were searched for', () => {
+  const store = createState();
+  const entry = () => store.getState().pdp.inStoreByProductId[11];
+  const found = [{ id: 1, name: 'Indiranagar' }] as never;
+  const here = { pincode: '560038' };
+  store.dispatch(fetchInStoreRequest({ productId: 11, ...here }));
+  store.dispatch(fetchInStoreSuccess({ productId: 11, query: here, stores: found }));
+  store.dispatch(fetchInStoreRequest({ productId: 11, ...here }));
+  store.dispatch(fetchInStoreFailure({ productId: 11, query: here, error: 'Failed' }));
+  expect(entry()).toMatchObject({ stores: found, error: 'Failed', loading: false });
+
+  store.dispatch(fetchInStoreRequest({ productId: 11, pincode: '400050' }));
+  store.dispatch(fetchInStoreSuccess({ productId: 11, query: here, stores: found }));
+  expect(entry()).toMatchObject({ stores: [], error: null, loading: true, lastQuery: { pincode: '400050' } });
+});
+
+describe('with the services', () => {
+  let backend: Backend;
+  beforeAll(async () => {
+    backend = await startTestBackend();
+  });
+  afterEach(() => backend.heal());
+  afterAll(() => backend.close());
+
+  type State = ReturnType<ReturnType<typeof createStore>['getState']>['pdp'];
+  const until = async (store: ReturnType<typeof createStore>, isDone: (state: State) => unknown) => {
+    while (!isDone(store.getState().pdp)) await new Promise((resolve) => setTimeout(resolve, 10));
+    return store.getState().pdp;
+  };
+
+  test('a product opens by its id and by its name; one that is not there is said to be gone', async () => {
+    const store = createStore();
+    store.dispatch(fetchProductDetails({ productId: 7183631, refetch: true }));
+    const { productDetailsList } = await until(store, (pdp) => pdp.productDetails);
+    const entry = productDetailsList[7183631];
+    const handle = entry?.status === 'success' && entry.details.handle;
+
+    store.dispatch(fetchProductDetails({ productName: handle as string, refetch: true }));
+    store.dispatch(fetchProductDetails({ productName: 'no&such=shirt', refetch: true }));
+    store.dispatch(fetchProductDetails({ productId: 12, refetch: true }));
+    const pdp = await until(
+      store,
+      ({ mapProductNameToId: map, loading }) =>
+        map[handle as string] && map['no&such=shirt'] !== undefined && !loading[12],
+    );
+    expect(pdp.mapProductNameToId).toEqual({ [handle as string]: 7183631, 'no&such=shirt': null });
+    expect(pdp.productDetailsList[12]).toEqual({ status: 'error', isGone: true });
+  });
+
+  test('sizes come with the quick delivery of the place, charts by type, companions by product', async () => {
+    const store = createStore();
+    store.dispatch(setLocation({ lat: 12.9784, lon: 77.6408 }));
+    store.dispatch(fetchSizeInfo(7497243));
+    store.dispatch(fetchSizeChart('Joggers & Trackpants'));
+    store.dispatch(fetchShopTheLook(7189062));
+    store.dispatch(fetchSimilarProductDetails({ productId: 7497243, page: 1, limit: 25, a_b_test_param: 0 }));
+    const pdp = await until(
+      store,
+      (state) =>
+        state.sizeInfo &&
+        state.sizeChartData['Joggers & Trackpants'] &&
+        state.shopTheLookData[7189062] &&
+        !state.isOtherSPLoading,
+    );
+    expect(pdp.sizeInfoData[7497243]?.total_quick_com_inventory).toBeGreaterThan(0);
+    expect(pdp.sizeChartData['Joggers & Trackpants']).not.toEqual([]);
+    expect(pdp.shopTheLookData[7189062]?.shop_the_look).toHaveLength(2);
+    expect(pdp.similarProductsData[7497243]).toHaveLength(25);
+  });
+
+  test('who asks twice to be told is told so; a failed request is over', async () => {
+    const store = createStore();
+    const request = {
+      product_name: 'A shirt',
+      shopify_product_id: 7246272,
+      variant_id: 724627201,
+      size: 'M',
+      phone_number: '9000000001',
+      request_type: 'notify_me',
+    } as const;
+    for (const alreadyRequested of [false, true]) {
+      store.dispatch(postProductRequest(request));
+      expect(await until(store, (pdp) => !pdp.requestLoading)).toMatchObject({
+        postedProductRequest: true,
+        alreadyRequested,
+      });
+    }
+    backend.fail('/admin/v1/product_request', 400);
+    store.dispatch(postProductRequest(request));
+    expect((await until(store, (pdp) => !pdp.requestLoading)).postedProductRequest).toBe(false);
+  });
+});
