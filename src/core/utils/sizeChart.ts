@@ -1,4 +1,4 @@
-type Row = { fit?: string | null; sleeves?: string | null; sleeve_length?: string | null };
+type Row = { fit?: string | null; sleeves?: string | null; sleeve_length?: string | number | null };
 type Text = string | null | undefined;
 
 /** The rows of one fit and sleeve, without the columns that are the same in all of them. */
