@@ -50,7 +50,8 @@ const noStores = ({ productId, ...query }: pdp.InStoreQuery, error: unknown) => 
 
 const look: Worker<ProductId> = async (productId) =>
   pdp.fetchShopTheLookSuccess({ data: await api.loadLook(productId), productId });
-const stats: Worker<ProductId> = async (id) => pdp.fetchSocialStatsSuccess(await api.loadStats(id));
+const stats: Worker<ProductId> = async (productId) =>
+  pdp.fetchSocialStatsSuccess({ data: await api.loadStats(productId), productId });
 const returns: Worker<void> = async () => pdp.fetchReturnDetailsSuccess(await api.loadReturnPolicy());
 const offers: Worker<void> = async () => pdp.fetchOfferDetailsSuccess(await api.loadOffers());
 const chart: Worker<string> = async (key) =>
@@ -65,7 +66,7 @@ const emptyChart: Worker<EmptySizeChart> = async (report) => {
 export const pdpSaga = backgroundTask(
   on(pdp.fetchProductDetails, details, noDetails),
   on(pdp.fetchSimilarProductDetails, similar, pdp.fetchSimilarProductDetailsFailure),
-  on(pdp.fetchSocialStats, stats, pdp.fetchSocialStatsFailure, { query: (state) => state.pdp.socialStatsId }),
+  on(pdp.fetchSocialStats, stats, pdp.fetchSocialStatsFailure),
   on(pdp.fetchReturnDetails, returns, pdp.fetchReturnDetailsFailure),
   on(pdp.fetchOfferDetails, offers, pdp.fetchOfferDetailsFailure),
   on(pdp.fetchSizeInfo, sizes, pdp.fetchSizeInfoFailure),

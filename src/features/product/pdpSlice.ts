@@ -63,9 +63,8 @@ const initialState = {
   productDetailsList: {} as ByProduct<ProductEntry>,
   productDetails: undefined as ProductDetailRecord | undefined,
 
-  /** Texts about how the product of `socialStatsId` sells. */
-  socialStats: [] as string[],
-  socialStatsId: null as ProductId | null,
+  /** Texts about how a product sells. */
+  socialStats: {} as ByProduct<string[]>,
   returnPolicy: {} as ReturnPolicy,
   offersData: [] as Offer[],
   couponEligibilityText: '',
@@ -210,12 +209,12 @@ export const PDPSlice = createSlice({
       state.shopTheLookLoading = false;
     },
 
-    fetchSocialStats(state, { payload }: PayloadAction<ProductId>) {
-      state.socialStats = [];
-      state.socialStatsId = payload;
-    },
-    fetchSocialStatsSuccess(state, { payload }: PayloadAction<Record<string, string>>) {
-      state.socialStats = Object.values(payload);
+    fetchSocialStats(_state, _action: PayloadAction<ProductId>) {},
+    fetchSocialStatsSuccess(
+      state,
+      { payload: { data, productId } }: PayloadAction<{ data: Record<string, string>; productId: ProductId }>,
+    ) {
+      state.socialStats[productId] = Object.values(data);
     },
     fetchSocialStatsFailure() {},
     fetchReturnDetails(state) {
