@@ -1,0 +1,18 @@
+import { setStringAsync } from 'expo-clipboard';
+import { showAlert } from './showAlert';
+
+/** Browsers that cannot share keep the text for the shopper to paste. */
+export async function shareText(text: string): Promise<boolean> {
+  if (!navigator.share) {
+    await setStringAsync(text);
+    showAlert('Copied', 'Paste it wherever you want to share it.');
+    return true;
+  }
+  try {
+    await navigator.share({ text });
+    return true;
+  } catch (error) {
+    if (error instanceof DOMException && error.name === 'AbortError') return false;
+    throw error;
+  }
+}
