@@ -1,0 +1,59 @@
+import { formatColor } from '#/core/utils/text';
+import { type ProductDetailRecord } from './types';
+
+export type SpotlightRow = { key: string; value: string };
+
+/** A page of the carousel at the head of the product page. */
+export type ProductMedia = {
+  id: string;
+  /** Its place among the pictures, or among the films; -1 for the ground of the spotlight. */
+  position: number;
+  media_type: 'image' | 'video';
+  media_url: string;
+  thumbnail_url?: string | null;
+};
+
+const spotlightRows = 5;
+const fewestRows = 4;
+const mostPages = 8;
+
+/** What is special about a product, in a few words; nothing when there is too little to say. */
+export function getProductSpotlightData(record: ProductDetailRecord): SpotlightRow[] {
+  const rows = Object.entries({
+    Fit: record.fit,
+    Style: record.style,
+    Collar: record.collar,
+    Pattern: record.pattern,
+    'Sleeve Length': record.sleeves,
+    Color: formatColor(record.color),
+    Size: record.model_info,
+  })
+    .map(([key, value]) => ({ key, value: String(value ?? '') }))
+    .filter(({ value }) => value)
+    .slice(0, spotlightRows);
+  return rows.length >= fewestRows ? rows : [];
+}
+
+/** The pages of the carousel: films from the third place on, then the spotlight over the first picture. */
+export function getCarouselData(record: ProductDetailRecord) {
+  const { images = [], videos = [] } = record;
+  const pages = images.map(
+    (url, index): ProductMedia => ({ id: url, position: index + 1, media_type: 'image', media_url: url }),
+  );
+  videos.forEach((url, index) => {
+    pages.splice(2 + index, 0, {
+      id: url,
+      position: index + 1,
+      media_type: 'video',
+      media_url: url,
+      thumbnail_url: images[index + 1] ?? null,
+    });
+  });
+
+  const productSpotlightData = getProductSpotlightData(record);
+  const productSpotlightNewIndex = 2 + videos.length;
+  if (productSpotlightData.length && pages.length) {
+    pages.splice(productSpotlightNewIndex, 0, { ...pages[0], position: -1 });
+  }
+  return { productSpotlightData, productSpotlightNewIndex, pdpCarouselData: pages.slice(0, mostPages) };
+}
