@@ -12,9 +12,7 @@ import {
 
 /** What every paged listing of products holds, whichever slice it lives in. */
 export const initialListState = {
-  /** The screen whose listing this is; others keep a copy of theirs. */
-  owner: '',
-  /** Counts the queries: answers of an earlier one are dropped. */
+  /** Counts the queries. Answers to an earlier one are dropped, and a screen tells by it whether the list is its own. */
   listQuery: 0,
   loading: false,
   isPLPLoading: false,
@@ -69,18 +67,12 @@ function failPage(state: ListState) {
 
 /** The reducers that listings share; a slice adds its own reset and whatever else it holds. */
 export const listReducers = {
-  /**
-   * A screen takes the slice for its listing. One that finds another's there when it comes back to the front brings
-   * its own along; what was on its way then counts as failed.
-   */
-  holdList(state: ListState, { payload }: PayloadAction<{ owner: string; list?: ListState }>) {
-    const { owner, list } = payload;
+  /** A screen comes back to the front and finds another's listing. What was on its way to its own never came. */
+  restoreList(state: ListState, { payload: list }: PayloadAction<ListState>) {
     const listQuery = state.listQuery + 1;
-    if (list) {
-      Object.assign(state, list);
-      if (list.loading || list.isPLPLoading) failPage(state);
-    }
-    Object.assign(state, { owner, listQuery });
+    Object.assign(state, list);
+    if (list.loading || list.isPLPLoading) failPage(state);
+    Object.assign(state, { listQuery, hasFailed: list.hasFailed });
   },
 
   fetchProductList(state: ListState, { payload }: PayloadAction<ListRequest>) {

@@ -7,7 +7,7 @@ import { fetchListing, toQuery } from './listingApi';
 import { fetchPLPFiltersData, plpSlice, resetProductList } from './plpSlice';
 import { type FacetValue, type ListingFilters, type ProductSummary } from './types';
 
-const { holdList, fetchProductList, fetchProductListSuccess, fetchPLPChipsData } = plpSlice.actions;
+const { restoreList, fetchProductList, fetchProductListSuccess, fetchPLPChipsData } = plpSlice.actions;
 
 const values = (...counts: number[]): FacetValue[] =>
   counts.map((count, index) => ({ attribute_value: `value ${index + 1}`, count }));
@@ -181,18 +181,15 @@ describe('with the services', () => {
 
   test('a screen that lost the list to another brings its own back', async () => {
     const { store, plp, ask, settled } = open({ product_type: 'Shirts' });
-    store.dispatch(holdList({ owner: 'shirts' }));
     ask(true);
     store.dispatch(fetchPLPChipsData({ product_type: 'Shirts' }));
     const shirts = await settled();
     expect(shirts.PLPChipsData.length).toBeGreaterThan(3);
 
-    store.dispatch(holdList({ owner: 'jeans' }));
     store.dispatch(resetProductList([]));
     ask(true, { product_type: 'Jeans' });
-    store.dispatch(holdList({ owner: 'shirts', list: shirts }));
+    store.dispatch(restoreList(shirts));
     await new Promise((resolve) => setTimeout(resolve, 100));
-    expect(plp().owner).toBe('shirts');
     expect(plp().productList).toBe(shirts.productList);
     expect(plp()).toMatchObject({ loading: false, pageCount: 2 });
   });

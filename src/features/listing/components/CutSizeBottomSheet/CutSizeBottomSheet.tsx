@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { vs } from '#/core/theme';
+import { AnimatedBottomSheet, Text, TextButton } from '#/ui';
+import { BOTTOMWEAR_SIZES, clearCutSize, getCutSize, TOPWEAR_SIZES, updateCutSize } from '../../cutSizes';
+import { CutSizeBottomSheetStyles } from './CutSizeBottomSheetStyles';
+
+const sections = [
+  { title: 'TOPWEAR', sizes: TOPWEAR_SIZES },
+  { title: 'BOTTOMWEAR', sizes: BOTTOMWEAR_SIZES },
+];
+
+/** The chosen sizes as a listing is asked for them: topwear first, each in the order of choosing. */
+const inSections = (chosen: readonly string[]) =>
+  sections.flatMap(({ sizes }) => chosen.filter((size) => sizes.includes(size)));
+
+type CutSizeBottomSheetProps = {
+  isVisible: boolean;
+  onClose: () => void;
+  onApply: (sizes: string[]) => void;
+};
+
+/** Asks the shopper's sizes for the collection of what is about to run out, and remembers them. */
+export function CutSizeBottomSheet({ isVisible, onClose, onApply }: CutSizeBottomSheetProps) {
+  const palette = usePalette();
+  const styles = CutSizeBottomSheetStyles(palette);
+  const [chosen, setChosen] = useState<string[]>([]);
+
+  useEffect(() => {
+    if (isVisible) getCutSize().then((saved) => saved && setChosen(inSections(saved)));
+  }, [isVisible]);
+
+  const toggle = (size: string) => {
+    const sizes = chosen.includes(size) ? chosen.filter((each) => each !== size) : [...chosen, size];
+    setChosen(sizes);
+    updateCutSize(inSections(sizes));
+  };
+  const clear = () => {
+    setChosen([]);
+    clearCutSize();
+    onClose();
+  };
+  const apply = () => {
+    const sizes = inSections(chosen);
+    updateCutSize(sizes);
+    onApply(sizes);
+    onClose();
+  };
+
+  return (
+    <AnimatedBottomSheet
+      isOpen={isVisible}
+      backdropOnPress={onClose}
+      height={vs(465)}
+      grabberPosition="header"
+    >
+      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <Text variant="title2" accessibilityRole="header" style={styles.title}>
+          SHOP YOUR SIZE
+        </Text>
+        {sections.map(({ title, sizes }) => (
+          <View key={title}>
+            <Text variant="textLight12" style={styles.section}>
+              {title}
+            </Text>
+            <View style={styles.sizes}>
+              {sizes.map((size) => {
+                const isChosen = chosen.includes(size);
+                return (
+                  <TextButton
+                    key={size}
+                    title={size}
+                    uppercase
+                    titleVariant="textLight12"
+                    variant={isChosen ? 'contained' : 'outlined'}
+                    color={palette.primaryTabIcon}
+                    textColor={isChosen ? palette.secondaryTabIcon : palette.primaryTabIcon}
+                    aria-pressed={isChosen}
+                    onPress={() => toggle(size)}
+                    style={styles.size}
+                  />
+                );
+              })}
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.footer}>
+        <TextButton
+          title="CLEAR ALL"
+          titleVariant="button2Caps"
+          color={palette.primaryText}
+          textColor={palette.primaryText}
+          onPress={clear}
+          style={styles.button}
+        />
+        <TextButton
+          title="APPLY"
+          variant="contained"
+          titleVariant="button2Caps"
+          color={palette.primaryText}
+          textColor={palette.primaryBackground}
+          disabled={!chosen.length}
+          onPress={apply}
+          style={[styles.button, !chosen.length && styles.disabled]}
+        />
+      </View>
+    </AnimatedBottomSheet>
+  );
+}

@@ -1,0 +1,189 @@
+import { Image } from 'expo-image';
+import { type ReactElement, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { AppState, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { recordLog } from '#/core/analytics';
+import { useAppSelector, usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { svgIconsName } from '#/core/vocabulary';
+import { IconButton } from '#/ui';
+import { PLPStyles } from '#/ui/molecules/ListingShimmers/PLPStyles';
+import { Feed } from '#/ui/organisms/Feed/Feed';
+import { ProductList } from '#/ui/organisms/ProductList/ProductList';
+import { gridMemory, type ListingKind } from '../../grids';
+import {
+  getDimensions,
+  getNumOfColumns,
+  NAVBAR_HEIGHT,
+  NAVBAR_HEIGHT_WITHOUT_CHIP,
+  PARTIAL_SEARCH_HEIGHT,
+} from '../../layout';
+import { type ListingResponse } from '../../types';
+import { hasMore, type ListingControls } from '../../useListing';
+import { LoadFailed } from '../LoadFailed/LoadFailed';
+import { PLPFilterModal } from '../PLPFilterModal/PLPFilterModal';
+import { PLPHeader } from '../PLPHeader/PLPHeader';
+import { PLPShimmers } from '../PLPShimmers/PLPShimmers';
+import { ListingPageStyles } from './ListingPageStyles';
+import { useListingScroll } from './useListingScroll';
+
+type ListingPageProps = {
+  controls: ListingControls;
+  /** The grid that it remembers. */
+  kind?: ListingKind;
+  /** Above everything: the title or the search field. */
+  renderTitleBar?: (bar: { scrollToTop: () => void }) => ReactNode;
+  /** Between that and the list. */
+  strip?: ReactNode;
+  /** Scrolls with the list, and the chips and buttons then stay under the upper edge. */
+  banner?: ReactElement | null;
+  /** How a search was understood. */
+  search?: { isPartial: boolean; query?: ListingResponse['query'] };
+  /** Nothing answers the query; `isBare` when the shopper has chosen no filter that could be the reason. */
+  renderEmpty: (isBare: boolean) => ReactNode;
+  /** Sheets. */
+  children?: ReactNode;
+};
+
+/** Fewer chips are no choice. */
+const minChips = 4;
+
+/** Pictures are the bulk of a long listing's memory. */
+function usePictureMemory() {
+  useEffect(() => {
+    const warned = AppState.addEventListener('memoryWarning', () => {
+      recordLog('PLP', 'Memory warning received');
+      Image.clearMemoryCache();
+    });
+    return () => {
+      warned.remove();
+      Image.clearMemoryCache();
+    };
+  }, []);
+}
+
+/** A listing as every screen shows it: chips, grids and filters in a bar that gives way, and the products below. */
+export function ListingPage({
+  controls,
+  kind = 'others',
+  renderTitleBar,
+  strip,
+  banner,
+  search,
+  renderEmpty,
+  children,
+}: ListingPageProps) {
+  const { listing, list, isBusy, filters } = controls;
+  const palette = usePalette();
+  const [isFilterOpen, setFilterOpen] = useState(false);
+  const grid = useAppSelector((state) => gridMemory[kind].read(state.global));
+  usePictureMemory();
+
+  const products = list?.productList ?? [];
+  const isChipsLoading = !list || list.isChipsLoading;
+  const showChips = isChipsLoading || list.PLPChipsData.length >= minChips;
+  const hasFailed = !!list?.hasFailed;
+  const isEmpty = !isBusy && !products.length && !hasFailed;
+  const isBare = isEmpty && !isChipsLoading && !Object.keys(filters).length;
+  const barHeight = isBare
+    ? 0
+    : (showChips ? NAVBAR_HEIGHT : NAVBAR_HEIGHT_WITHOUT_CHIP) +
+      (search?.isPartial ? PARTIAL_SEARCH_HEIGHT : 0);
+
+  const scroll = useListingScroll(barHeight);
+  const styles = { ...PLPStyles(palette, banner ? 0 : barHeight), ...ListingPageStyles(palette) };
+  const barStyle = useAnimatedStyle(() => ({ transform: [{ translateY: -scroll.hidden.value }] }));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when another list begins
+  useLayoutEffect(() => {
+    if (isBusy) scroll.startAtTop();
+  }, [isBusy]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the products are laid out anew
+  useLayoutEffect(() => scroll.keepPlace(), [grid]);
+
+  const bar = !isBare && (
+    <PLPHeader
+      showChips={showChips}
+      PLPChipsData={list?.PLPChipsData ?? []}
+      isChipsLoading={isChipsLoading}
+      selectedChip={controls.chip}
+      onClickChip={controls.chooseChip}
+      setShowFilterModal={controls.hasFilters ? setFilterOpen : undefined}
+      stickyBanner={!!banner}
+      isPartialSearch={search?.isPartial}
+      query={search?.query}
+      isNewArrivals={kind === 'newArrivals'}
+      isLuckySize={kind === 'luckySize'}
+    />
+  );
+
+  const renderProducts = () => {
+    if (isBusy) return <PLPShimmers />;
+    if (isEmpty) return renderEmpty(isBare);
+    if (!products.length) {
+      return <LoadFailed message="The styles could not be loaded." onRetry={controls.retry} />;
+    }
+    const isSmall = grid === 'Grid333Svg';
+    return (
+      <ProductList
+        data={products}
+        keyProp={grid}
+        numOfColumns={getNumOfColumns(grid)}
+        dimensions={getDimensions(grid)}
+        showDetails={!isSmall}
+        showWishlistIcon={!isSmall}
+        displayTimer
+        onEndReached={controls.loadMore}
+        showBottomLoader={!!list && hasMore(list, listing)}
+        ListFooterComponent={
+          hasFailed ? (
+            <LoadFailed message="More styles could not be loaded." onRetry={controls.retry} />
+          ) : undefined
+        }
+      />
+    );
+  };
+
+  return (
+    <View style={styles.container}>
+      {renderTitleBar?.({ scrollToTop: scroll.scrollToTop })}
+      {strip}
+      <View style={styles.area}>
+        <Feed
+          ref={scroll.feed}
+          bounces={false}
+          onScroll={scroll.onScroll}
+          onContentSizeChange={scroll.onContentSizeChange}
+          stickyHeaderIndices={banner ? [1] : undefined}
+        >
+          {banner}
+          {banner && <View style={styles.headerSaleBanner}>{bar}</View>}
+          <View style={styles.productContainer}>{renderProducts()}</View>
+        </Feed>
+        {!banner && bar && <Animated.View style={[styles.navBar, barStyle]}>{bar}</Animated.View>}
+        {scroll.isFarDown && (
+          <IconButton
+            accessibilityLabel="Back to top"
+            svgIconProps={{
+              name: svgIconsName.ChevronUpSvg,
+              primaryColor: palette.white,
+              height: vs(24),
+              width: s(24),
+            }}
+            containerStyle={styles.scrollToTopButton}
+            onPress={scroll.scrollToTop}
+          />
+        )}
+      </View>
+      <PLPFilterModal
+        showModal={isFilterOpen}
+        closeModal={() => setFilterOpen(false)}
+        callback={controls.applyFilters}
+        selectedFilter={filters}
+        category={listing.category}
+        params={controls.fixedFilters}
+      />
+      {children}
+    </View>
+  );
+}

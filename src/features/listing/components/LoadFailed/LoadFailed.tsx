@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { Text, TextButton } from '#/ui';
+import { LoadFailedStyles } from './LoadFailedStyles';
+
+/** Stands in the place of something that did not come. */
+export function LoadFailed({ message, onRetry }: { message: string; onRetry: () => void }) {
+  const palette = usePalette();
+  const styles = LoadFailedStyles(palette);
+  return (
+    <View style={styles.container} role="alert">
+      <Text variant="textRegular14" style={styles.message}>
+        {message}
+      </Text>
+      <TextButton
+        title="Try again"
+        titleVariant="textLight14"
+        color={palette.primaryText}
+        textColor={palette.primaryText}
+        onPress={onRetry}
+        style={styles.button}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,168 @@
+import { View } from 'react-native';
+import { type DeliverySla } from '#/core/globalSlice';
+import { usePalette } from '#/core/store';
+import { ms, s } from '#/core/theme';
+import { screenWidth, svgIconsName } from '#/core/vocabulary';
+import { SvgIcon, Text, TextButton } from '#/ui';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
+import { type FacetValue, type ListingFilters } from '../../types';
+import { RangeSlider } from '../RangeSlider/RangeSlider';
+import {
+  chosenDelivery,
+  chosenOrder,
+  chosenValues,
+  deliveryTimeData,
+  max_price,
+  min_price,
+  priceRange,
+  sortByData,
+  toggleDelivery,
+  toggleValue,
+  withPrice,
+} from './choices';
+import { PLPFilterModalStyles } from './PLPFilterModalStyles';
+
+/** How the filters change, and whether the number of products is asked for anew. */
+type Choose = (filters: ListingFilters, needsCount: boolean) => void;
+
+type GroupProps = { filters: ListingFilters; choose: Choose };
+
+type OptionsProps = { options: { label: string; isChosen: boolean; onPress: () => void }[] };
+
+function Options({ options }: OptionsProps) {
+  const palette = usePalette();
+  const styles = PLPFilterModalStyles(palette);
+  return (
+    <View style={styles.options}>
+      {options.map(({ label, isChosen, onPress }) => (
+        <TextButton
+          key={label}
+          title={label}
+          uppercase
+          titleVariant="textLight12"
+          variant={isChosen ? 'contained' : 'outlined'}
+          color={palette.primaryTabIcon}
+          textColor={isChosen ? palette.secondaryTabIcon : palette.primaryTabIcon}
+          aria-pressed={isChosen}
+          onPress={onPress}
+          style={styles.option}
+        />
+      ))}
+    </View>
+  );
+}
+
+const ratings = [
+  { value: '4.5', label: '4.5 stars and above', lastStar: svgIconsName.HalfRatedStar },
+  { value: '4', label: '4 stars and above', lastStar: svgIconsName.UnratedStar },
+];
+
+function Ratings({ filters, choose }: GroupProps) {
+  const palette = usePalette();
+  const styles = PLPFilterModalStyles(palette);
+  const group = 'Customer Review';
+  const { RatedStar } = svgIconsName;
+  return (
+    <View style={styles.ratings}>
+      {ratings.map(({ value, label, lastStar }) => {
+        const isChosen = chosenValues(filters, group).includes(value);
+        return (
+          <Touchable
+            key={value}
+            accessibilityLabel={label}
+            aria-pressed={isChosen}
+            onPress={() => choose(toggleValue(filters, group, value), true)}
+            style={[styles.rating, isChosen && styles.chosenRating]}
+          >
+            <Text variant="textLight12" style={isChosen ? styles.chosenRatingText : styles.ratingText}>
+              {label}
+            </Text>
+            <View style={styles.stars}>
+              {[RatedStar, RatedStar, RatedStar, RatedStar, lastStar].map((name, index) => (
+                <SvgIcon
+                  // biome-ignore lint/suspicious/noArrayIndexKey: five stars that never change
+                  key={index}
+                  name={name}
+                  height={ms(16)}
+                  width={ms(16)}
+                  primaryColor={isChosen ? palette.secondaryTabIcon : palette.primaryTabIcon}
+                />
+              ))}
+            </View>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+function Price({ filters, choose }: GroupProps) {
+  const styles = PLPFilterModalStyles(usePalette());
+  const range = priceRange(filters);
+  return (
+    <View style={styles.price}>
+      <RangeSlider
+        range={range}
+        limits={[min_price, max_price]}
+        step={5}
+        length={screenWidth - s(48)}
+        labels={['Lowest price', 'Highest price']}
+        onChange={(end, price) => choose(withPrice(filters, end ? 'price_max' : 'price_min', price), false)}
+        onRelease={() => choose(filters, true)}
+      />
+      <View style={styles.prices}>
+        {range.map((price, end) => (
+          <Text key={end ? 'high' : 'low'} variant="textLight12">
+            ₹ {price}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+type FilterGroupProps = GroupProps & {
+  group: string;
+  values: readonly FacetValue[];
+  deliverySla: DeliverySla;
+};
+
+/** The choices of one group of the filter sheet. */
+export function FilterGroup({ group, values, deliverySla, filters, choose }: FilterGroupProps) {
+  switch (group) {
+    case 'Customer Review':
+      return <Ratings filters={filters} choose={choose} />;
+    case 'price':
+      return <Price filters={filters} choose={choose} />;
+    case 'sort by':
+      return (
+        <Options
+          options={sortByData.map(({ label, params }) => ({
+            label,
+            isChosen: label === chosenOrder(filters),
+            onPress: () => choose({ ...filters, ...params }, false),
+          }))}
+        />
+      );
+    case 'delivery time':
+      return (
+        <Options
+          options={deliveryTimeData(deliverySla).map((option) => ({
+            label: option.label,
+            isChosen: option.label === chosenDelivery(filters, deliverySla),
+            onPress: () => choose(toggleDelivery(filters, option), false),
+          }))}
+        />
+      );
+    default:
+      return (
+        <Options
+          options={values.map(({ attribute_value: value }) => ({
+            label: value,
+            isChosen: chosenValues(filters, group).includes(value),
+            onPress: () => choose(toggleValue(filters, group, value), true),
+          }))}
+        />
+      );
+  }
+}

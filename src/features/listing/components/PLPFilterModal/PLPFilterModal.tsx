@@ -1,0 +1,154 @@
+import { useState } from 'react';
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { vs } from '#/core/theme';
+import { stringConstants } from '#/core/vocabulary';
+import { AnimatedBottomSheet, TextButton } from '#/ui';
+import { CollapsibleGroup } from '#/ui/organisms/CollapsibleGroup/CollapsibleGroup';
+import { fetchPLPFiltersData } from '../../plpSlice';
+import { type FilterFacets, type ListingFilters } from '../../types';
+import { LoadFailed } from '../LoadFailed/LoadFailed';
+import { getFilterCount } from './choices';
+import { FilterGroup } from './FilterGroup';
+import { PLPFilterModalStyles } from './PLPFilterModalStyles';
+
+/** The slice that knows what a listing can be narrowed by. */
+export type FilterSource = {
+  read: (state: RootState) => {
+    filtersData: FilterFacets;
+    filteredProductCount: number;
+    isFilterLoading: boolean;
+  };
+  request:
+    | typeof fetchPLPFiltersData
+    | ((request: Parameters<typeof fetchPLPFiltersData>[0]) => { type: string });
+};
+
+const ofListings: FilterSource = { read: (state) => state.plp, request: fetchPLPFiltersData };
+
+type PLPFilterModalProps = {
+  showModal: boolean;
+  closeModal: () => void;
+  /** Gets the chosen filters, or none and `cleared`. */
+  callback: (filters: ListingFilters, cleared?: boolean) => void;
+  /** What the listing is narrowed by now. */
+  selectedFilter: ListingFilters;
+  category?: string;
+  /** What belongs to the listing whatever is chosen here. */
+  params: ListingFilters;
+  source?: FilterSource;
+  showFilterCount?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  footerContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Values of a group that show before "View More". */
+const firstValues = 10;
+
+/** The sheet in which a list of products is narrowed and ordered. Nothing changes in the list before "APPLY". */
+export function PLPFilterModal({
+  showModal,
+  closeModal,
+  callback,
+  selectedFilter,
+  category,
+  params,
+  source = ofListings,
+  showFilterCount = true,
+  containerStyle,
+  footerContainerStyle,
+}: PLPFilterModalProps) {
+  const dispatch = useAppDispatch();
+  const palette = usePalette();
+  const styles = PLPFilterModalStyles(palette);
+  const deliverySla = useAppSelector((state) => state.global.deliverySla);
+  const facets = useAppSelector((state) => source.read(state).filtersData);
+  const count = useAppSelector((state) => source.read(state).filteredProductCount);
+  const isLoading = useAppSelector((state) => source.read(state).isFilterLoading);
+
+  // Choices that were not applied are still there at the next opening, unless the listing has changed.
+  const [pending, setPending] = useState({ facets, selectedFilter, filters: selectedFilter });
+  const isCurrent = pending.facets === facets && pending.selectedFilter === selectedFilter;
+  const filters = isCurrent ? pending.filters : selectedFilter;
+  const [expandedLists, setExpandedLists] = useState<Record<string, boolean>>({});
+
+  const ask = (refetch: boolean, wanted: ListingFilters) =>
+    dispatch(source.request({ refetch, params: { category }, filters: { ...params, ...wanted } }));
+  const choose = (wanted: ListingFilters, needsCount: boolean) => {
+    setPending({ facets, selectedFilter, filters: wanted });
+    if (needsCount) ask(false, wanted);
+  };
+  const clear = () => {
+    closeModal();
+    callback({}, true);
+  };
+  const apply = () => {
+    closeModal();
+    callback(filters);
+  };
+
+  const groups = Object.entries(facets);
+  // How many of them can come within the hour is known only once they are listed.
+  const isCountKnown = showFilterCount && !isLoading && filters.quick_com === undefined;
+  return (
+    <AnimatedBottomSheet
+      isOpen={showModal}
+      backdropOnPress={closeModal}
+      height={vs(465)}
+      grabberPosition="header"
+    >
+      {groups.length ? (
+        <CollapsibleGroup
+          data={groups}
+          titleKey={0}
+          displayCount
+          getCount={([group]) => getFilterCount(filters, group)}
+          isViewAll
+          expandedLists={expandedLists}
+          toggleExpandList={(group) => setExpandedLists((lists) => ({ ...lists, [group]: !lists[group] }))}
+          containerStyle={[styles.groups, containerStyle]}
+        >
+          {([group, values], showAll) => (
+            <FilterGroup
+              group={group}
+              values={showAll ? values : values.slice(0, firstValues)}
+              deliverySla={deliverySla}
+              filters={filters}
+              choose={choose}
+            />
+          )}
+        </CollapsibleGroup>
+      ) : (
+        <View style={styles.message}>
+          {isLoading ? (
+            <ActivityIndicator accessibilityLabel="Loading filters" color={palette.primaryText} />
+          ) : (
+            <LoadFailed message="The filters could not be loaded." onRetry={() => ask(true, filters)} />
+          )}
+        </View>
+      )}
+      <View style={[styles.footer, footerContainerStyle]}>
+        <TextButton
+          title={stringConstants.clear}
+          uppercase
+          titleVariant="button2Caps"
+          color={palette.primaryText}
+          textColor={palette.primaryText}
+          onPress={clear}
+          style={styles.button}
+        />
+        <TextButton
+          title={`${stringConstants.apply} ${isCountKnown ? `(${count})` : ''}`}
+          variant="contained"
+          titleVariant="button2Caps"
+          color={palette.primaryText}
+          textColor={palette.primaryBackground}
+          showLoader={isLoading}
+          disabled={!count}
+          onPress={apply}
+          style={[styles.button, !count && styles.disabled]}
+        />
+      </View>
+    </AnimatedBottomSheet>
+  );
+}

@@ -1,0 +1,37 @@
+import { ms, paletteStyles, s, vs } from '#/core/theme';
+
+export const PLPFilterModalStyles = paletteStyles((palette) => ({
+  groups: { flex: 1 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: s(10), paddingHorizontal: s(16) },
+  option: { minHeight: vs(32), paddingVertical: vs(5), paddingHorizontal: s(14), borderWidth: ms(0.5) },
+  ratings: { paddingHorizontal: s(16), gap: vs(10) },
+  rating: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    paddingHorizontal: s(14),
+    borderWidth: ms(0.5),
+    borderColor: palette.primaryTabIcon,
+  },
+  chosenRating: { backgroundColor: palette.primaryTabIcon },
+  ratingText: { color: palette.primaryTabIcon },
+  chosenRatingText: { color: palette.secondaryTabIcon },
+  stars: { flexDirection: 'row', gap: s(3) },
+  price: { alignItems: 'center' },
+  prices: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignSelf: 'stretch',
+    paddingHorizontal: s(24),
+  },
+  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: vs(12) },
+  footer: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: s(16),
+    paddingVertical: vs(12),
+  },
+  button: { width: '48%', height: Math.max(vs(40), 44), paddingVertical: 0 },
+  disabled: { opacity: 0.6 },
+}));

@@ -1,0 +1,71 @@
+import { type DeliverySla } from '#/core/globalSlice';
+import { getEDDText } from '#/core/utils/dates';
+import { type ListingFilters } from '../../types';
+
+export const min_price = 0;
+export const max_price = 5000;
+
+/** What a label of the sheet asks the services for. */
+type Option = { label: string; params: ListingFilters };
+
+const [popular, ...otherOrders]: Option[] = [
+  { label: 'Popular', params: { sort_by: 'sort_rank', sort_order: 'asc' } },
+  { label: 'NEW', params: { sort_by: 'published_at', sort_order: 'desc' } },
+  { label: 'Price: High to low', params: { sort_by: 'selling_price', sort_order: 'desc' } },
+  { label: 'Price: low to high', params: { sort_by: 'selling_price', sort_order: 'asc' } },
+  { label: 'Avg. Customer Review', params: { sort_by: 'average_rating', sort_order: 'desc' } },
+];
+export const sortByData = [popular, ...otherOrders];
+
+export const deliveryTimeData = (deliverySla: DeliverySla): Option[] => [
+  { label: '60 mins', params: { quick_com: true } },
+  { label: getEDDText(Number(deliverySla)), params: { quick_com: false } },
+];
+
+const isChosen =
+  (filters: ListingFilters) =>
+  ({ params }: Option) =>
+    Object.entries(params).every(([name, value]) => filters[name] === value);
+
+export const chosenOrder = (filters: ListingFilters) =>
+  'sort_by' in filters ? sortByData.find(isChosen(filters))?.label : popular.label;
+
+export const chosenDelivery = (filters: ListingFilters, deliverySla: DeliverySla) =>
+  deliveryTimeData(deliverySla).find(isChosen(filters))?.label;
+
+/** The chosen values of a group of which several can be chosen. */
+export const chosenValues = (filters: ListingFilters, group: string) =>
+  String(filters[group] ?? '')
+    .split(',')
+    .filter(Boolean);
+
+const without = (filters: ListingFilters, name: string): ListingFilters =>
+  Object.fromEntries(Object.entries(filters).filter(([key]) => key !== name));
+
+/** The filters with one value more, or less. */
+export function toggleValue(filters: ListingFilters, group: string, value: string): ListingFilters {
+  const chosen = chosenValues(filters, group);
+  const values = chosen.includes(value) ? chosen.filter((each) => each !== value) : [...chosen, value];
+  return values.length ? { ...filters, [group]: values.join() } : without(filters, group);
+}
+
+export const toggleDelivery = (filters: ListingFilters, { params }: Option): ListingFilters =>
+  filters.quick_com === params.quick_com ? without(filters, 'quick_com') : { ...filters, ...params };
+
+export const priceRange = ({ price_min, price_max }: ListingFilters): [number, number] => [
+  Number(price_min) || min_price,
+  Number(price_max) || max_price,
+];
+
+/** Only the end that was moved is asked for, and none that stands at its limit: dearer things exist. */
+export function withPrice(filters: ListingFilters, end: 'price_min' | 'price_max', price: number) {
+  const limit = end === 'price_min' ? min_price : max_price;
+  return price === limit ? without(filters, end) : { ...filters, [end]: price };
+}
+
+/** How many choices a group's title shows. */
+export function getFilterCount(filters: ListingFilters, group: string): number {
+  if (group === 'sort by') return [popular.label, undefined].includes(chosenOrder(filters)) ? 0 : 1;
+  if (group === 'delivery time' || group === 'price') return 0;
+  return chosenValues(filters, group).length;
+}

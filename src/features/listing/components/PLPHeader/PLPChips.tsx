@@ -1,0 +1,42 @@
+import { useMemo } from 'react';
+import { toTitleCase } from '#/core/utils';
+import { Chips } from '#/ui';
+import { type ListingChip } from '../../types';
+
+type PLPChipsProps = {
+  chipsData: readonly ListingChip[];
+  /** The label of the chip that is selected when the row first shows. */
+  defaultChip?: string;
+  handleChipStateChange: (chip: ListingChip) => void;
+  isChipsLoading?: boolean;
+  /** Those of the quick-delivery listing are written like names, not in capitals. */
+  fromQuickCom?: boolean;
+};
+
+/** The row of chips that narrow a listing. */
+export function PLPChips({
+  chipsData,
+  defaultChip,
+  handleChipStateChange,
+  isChipsLoading,
+  fromQuickCom = false,
+}: PLPChipsProps) {
+  const chips = useMemo(
+    () =>
+      chipsData.map((chip) => ({
+        chip,
+        name: fromQuickCom ? toTitleCase(chip.attribute_label) : chip.attribute_label,
+      })),
+    [chipsData, fromQuickCom],
+  );
+  return (
+    <Chips
+      showBottomBorder
+      chipsData={chips}
+      defaultChip={defaultChip}
+      capitalizeChips={!fromQuickCom}
+      isChipsLoading={isChipsLoading}
+      handleChipStateChange={({ chip }) => handleChipStateChange(chip)}
+    />
+  );
+}

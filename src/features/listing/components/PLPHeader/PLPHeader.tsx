@@ -1,0 +1,117 @@
+import { View } from 'react-native';
+import { addFirebaseEvent, recordLog } from '#/core/analytics';
+import { type GridName } from '#/core/globalSlice';
+import { updateLocalStorageItem } from '#/core/storage';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { keysOfAsyncStorage, svgIconsName } from '#/core/vocabulary';
+import { IconButton, Text } from '#/ui';
+import { gridData, gridMemory, type ListingKind } from '../../grids';
+import { type ListingChip, type ListingResponse } from '../../types';
+import { PLPHeaderShimmers } from '../PLPShimmers/PLPShimmers';
+import { PLPChips } from './PLPChips';
+import { PLPHeaderStyles } from './PLPHeaderStyles';
+
+type PLPHeaderProps = {
+  showChips: boolean;
+  PLPChipsData: readonly ListingChip[];
+  isChipsLoading: boolean;
+  selectedChip: ListingChip;
+  onClickChip: (chip: ListingChip) => void;
+  /** Without it there is nothing to filter. */
+  setShowFilterModal?: (show: boolean) => void;
+  /** The listing stands under a sale banner. */
+  stickyBanner?: boolean;
+  /** A search was answered as it was meant, not as it was typed. */
+  isPartialSearch?: boolean;
+  query?: ListingResponse['query'];
+  isNewArrivals?: boolean;
+  isLuckySize?: boolean;
+  fromQuickCom?: boolean;
+};
+
+function GridButtons({ kind }: { kind: ListingKind }) {
+  const dispatch = useAppDispatch();
+  const palette = usePalette();
+  const styles = PLPHeaderStyles(palette);
+  const { read, set, field } = gridMemory[kind];
+  const current = useAppSelector((state) => read(state.global));
+
+  const choose = (grid: GridName, event: string) => {
+    addFirebaseEvent(event);
+    dispatch(set(grid));
+    updateLocalStorageItem(keysOfAsyncStorage.app, field, grid);
+  };
+
+  return gridData.map(({ name, label, event }) => (
+    <IconButton
+      key={name}
+      accessibilityLabel={label}
+      aria-pressed={name === current}
+      svgIconProps={{
+        name,
+        primaryColor: name === current ? palette.primaryText : palette.iconDisabledColor,
+        secondaryColor: name === current ? palette.primaryText : undefined,
+      }}
+      containerStyle={styles.icon}
+      throttleDelay={0}
+      onPress={() => choose(name, event)}
+    />
+  ));
+}
+
+/** What stands between a listing's title and its products: chips, the ways to lay it out, and the way to the filters. */
+export function PLPHeader({
+  showChips,
+  PLPChipsData,
+  isChipsLoading,
+  selectedChip,
+  onClickChip,
+  setShowFilterModal,
+  stickyBanner = false,
+  isPartialSearch = false,
+  query,
+  isNewArrivals = false,
+  isLuckySize = false,
+  fromQuickCom = false,
+}: PLPHeaderProps) {
+  const palette = usePalette();
+  const styles = PLPHeaderStyles(palette);
+  if (isChipsLoading) return <PLPHeaderShimmers stickyBanner={stickyBanner} />;
+  const openFilters = () => {
+    recordLog('PLP', 'clicked on filter icon');
+    setShowFilterModal?.(true);
+  };
+  return (
+    <View style={styles.container}>
+      {showChips && (
+        <PLPChips
+          chipsData={PLPChipsData}
+          defaultChip={selectedChip.attribute_label}
+          handleChipStateChange={onClickChip}
+          fromQuickCom={fromQuickCom}
+        />
+      )}
+      {isPartialSearch && !!query?.keyword && !!query.modified_keyword && (
+        <View style={styles.notice}>
+          <Text variant="textRegular12" numberOfLines={1} style={styles.noticeText}>
+            No matching styles for {query.keyword}
+          </Text>
+          <Text variant="textRegular12" numberOfLines={1} style={styles.noticeText}>
+            Showing results for <Text style={styles.meantWord}>{query.modified_keyword}</Text> instead
+          </Text>
+        </View>
+      )}
+      <View style={styles.row}>
+        <GridButtons kind={isNewArrivals ? 'newArrivals' : isLuckySize ? 'luckySize' : 'others'} />
+        {setShowFilterModal && (
+          <IconButton
+            accessibilityLabel="Filter and sort"
+            svgIconProps={{ name: svgIconsName.FilterSvg }}
+            containerStyle={[styles.icon, styles.filterIcon]}
+            onPress={openFilters}
+          />
+        )}
+      </View>
+    </View>
+  );
+}

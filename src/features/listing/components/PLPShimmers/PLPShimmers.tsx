@@ -1,0 +1,88 @@
+import { type ComponentType, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { type GridName } from '#/core/globalSlice';
+import { useAppSelector, usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { screenHeight, screenWidth } from '#/core/vocabulary';
+import { ChipsShimmers, Shimmer } from '#/ui';
+import { PLPStyles } from '#/ui/molecules/ListingShimmers/PLPStyles';
+import { getDimensions } from '../../layout';
+import { PLPShimmersStyles } from './PLPShimmersStyles';
+
+const times = (count: number, draw: (index: number) => ReactNode) =>
+  Array.from({ length: count }, (_, index) => draw(index));
+
+/** Holds the place of a listing's chips and buttons. */
+export function PLPHeaderShimmers({ stickyBanner = false }: { stickyBanner?: boolean }) {
+  const styles = PLPShimmersStyles(usePalette());
+  return (
+    <View style={styles.header}>
+      {stickyBanner && <Shimmer height={vs(100)} width={screenWidth - s(32)} style={styles.banner} />}
+      <View style={styles.chips}>
+        <ChipsShimmers />
+      </View>
+      <View style={styles.icons}>
+        {times(5, (index) => (
+          <Shimmer key={index} height={vs(24)} width={s(24)} style={index === 4 && styles.filterIcon} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function Image({ grid }: { grid: GridName }) {
+  return <Shimmer height={0} width={0} {...getDimensions(grid)} />;
+}
+
+function CardRow({ grid }: { grid: GridName }) {
+  const styles = PLPStyles(usePalette());
+  return (
+    <View style={styles.loadingCardRow}>
+      {times(2, (index) => (
+        <View key={index}>
+          <Image grid={grid} />
+          <View style={styles.loadingCardContent}>
+            <Shimmer height={vs(15)} width={s(167)} style={styles.loadingTitle} />
+            <Shimmer height={vs(15)} width={s(83)} style={styles.loadingPrice} />
+            <Shimmer height={vs(8)} width={s(44)} style={styles.loadingColor} />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export const PLPItem22Shimmers = () => times(2, (index) => <CardRow key={index} grid="Grid22Svg" />);
+
+export function PLPItem333Shimmers({ row = 4, column = 3 }: { row?: number; column?: number }) {
+  const styles = PLPStyles(usePalette());
+  return times(row, (line) => (
+    <View key={line} style={styles.loadingThreeCard}>
+      {times(column, (index) => (
+        <Image key={index} grid="Grid333Svg" />
+      ))}
+    </View>
+  ));
+}
+
+export const PLPItem21Shimmers = () => (
+  <>
+    <CardRow grid="Grid21Svg" />
+    <Shimmer height={screenHeight / 2} width={screenWidth} />
+  </>
+);
+
+export const PLPItem11Shimmers = () => <Image grid="Grid11Svg" />;
+
+const placeholders: Record<GridName, ComponentType> = {
+  Grid22Svg: PLPItem22Shimmers,
+  Grid333Svg: PLPItem333Shimmers,
+  Grid21Svg: PLPItem21Shimmers,
+  Grid11Svg: PLPItem11Shimmers,
+};
+
+/** Holds the place of a listing's products, laid out as the shopper likes listings. */
+export function PLPShimmers() {
+  const Placeholder = placeholders[useAppSelector((state) => state.global.selectedPLPGrid)];
+  return Placeholder ? <Placeholder /> : null;
+}

@@ -1,0 +1,132 @@
+import { useRef } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { useLatest } from '#/core/hooks/useLatest';
+import { usePalette } from '#/core/store';
+import { RangeSliderStyles, thumbWidth } from './RangeSliderStyles';
+
+type Range = [low: number, high: number];
+
+type RangeSliderProps = {
+  range: Range;
+  limits: Range;
+  /** Values are multiples of it, and the handles never come closer. */
+  step: number;
+  /** Of the track, in points. */
+  length: number;
+  /** What the handles set, in words. */
+  labels: [low: string, high: string];
+  /** Told while a handle moves; `end` is the place of its value in the range. */
+  onChange: (end: 0 | 1, value: number) => void;
+  /** The handle was let go. */
+  onRelease: () => void;
+};
+
+/** Steps of a key press or a screen reader's swipe, in which a large range can still be crossed. */
+const stepsAtOnce = 20;
+
+type HandleProps = {
+  value: number;
+  limits: Range;
+  step: number;
+  pointsPerUnit: number;
+  label: string;
+  style: ViewProps['style'];
+  onChange: (value: number) => void;
+  onRelease: () => void;
+};
+
+function Handle({ value, limits, step, pointsPerUnit, label, style, onChange, onRelease }: HandleProps) {
+  const styles = RangeSliderStyles(usePalette());
+  const start = useRef(0);
+  const latest = useLatest({ value, onChange, onRelease });
+
+  const moveTo = (wanted: number) => {
+    const snapped = Math.round(wanted / step) * step;
+    const next = Math.min(Math.max(snapped, limits[0]), limits[1]);
+    if (next !== latest.current.value) latest.current.onChange(next);
+  };
+  const drag = Gesture.Pan()
+    .runOnJS(true)
+    .minDistance(0)
+    .onStart(() => {
+      start.current = latest.current.value;
+    })
+    .onUpdate(({ translationX }) => moveTo(start.current + translationX / pointsPerUnit))
+    .onFinalize((_event, hasMoved) => hasMoved && latest.current.onRelease());
+
+  const stepBy = (direction: 1 | -1) => {
+    moveTo(value + direction * step * stepsAtOnce);
+    latest.current.onRelease();
+  };
+  /** Only browsers have it. */
+  const keys = {
+    onKeyDown: ({ key, preventDefault }: KeyboardEvent) => {
+      const direction = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }[key];
+      if (!direction) return;
+      preventDefault();
+      stepBy(direction as 1 | -1);
+    },
+  };
+
+  return (
+    <GestureDetector gesture={drag}>
+      <View
+        {...keys}
+        accessible
+        tabIndex={0}
+        role="slider"
+        accessibilityLabel={label}
+        aria-valuemin={limits[0]}
+        aria-valuemax={limits[1]}
+        aria-valuenow={value}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
+        style={[styles.thumb, style]}
+      >
+        <View style={styles.marker} />
+      </View>
+    </GestureDetector>
+  );
+}
+
+/** A track with two handles that set the ends of a range. */
+export function RangeSlider({
+  range: [low, high],
+  limits: [min, max],
+  step,
+  length,
+  labels,
+  onChange,
+  onRelease,
+}: RangeSliderProps) {
+  const styles = RangeSliderStyles(usePalette());
+  const pointsPerUnit = length / (max - min);
+  const at = (value: number) => (value - min) * pointsPerUnit;
+  const shared = { step, pointsPerUnit, onRelease };
+  // Where both stand at the right end, only the low one can still move, so it must be the one to touch.
+  const isLowOnTop = low > (min + max) / 2;
+
+  return (
+    <View style={[styles.container, { width: length + thumbWidth }]}>
+      <View style={[styles.track, { width: length }]} />
+      <View style={[styles.track, styles.chosen, { width: at(high) - at(low), marginLeft: at(low) }]} />
+      <Handle
+        {...shared}
+        value={low}
+        limits={[min, high - step]}
+        label={labels[0]}
+        style={{ left: at(low), zIndex: isLowOnTop ? 1 : 0 }}
+        onChange={(value) => onChange(0, value)}
+      />
+      <Handle
+        {...shared}
+        value={high}
+        limits={[low + step, max]}
+        label={labels[1]}
+        style={{ left: at(high) }}
+        onChange={(value) => onChange(1, value)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,101 @@
+import { useEffect, useMemo, useState } from 'react';
+import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
+import { getRouteParams, navigate } from '#/core/navigation';
+import { s, vs } from '#/core/theme';
+import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
+import { NavHeader } from '#/ui';
+import { CutSizeBottomSheet } from '../components/CutSizeBottomSheet/CutSizeBottomSheet';
+import { ListingPage } from '../components/ListingPage/ListingPage';
+import { plpSlice, resetProductList } from '../plpSlice';
+import { type ListingChip, type ListingFilters, type ProductSummary } from '../types';
+import { type Listing, type ListingSource, useListing } from '../useListing';
+
+type PLPParams = {
+  category?: string;
+  key?: string;
+  value?: string;
+  title?: string;
+  filters?: ListingFilters;
+  pinnedProducts?: ProductSummary[];
+  isCutSizeCollection?: boolean;
+  fromSale?: boolean;
+};
+
+type PLPProps = Pick<PLPParams, 'category' | 'key' | 'value' | 'title' | 'filters'> & {
+  /** Inside the NEW tab, which has a header of its own. */
+  isNewArrivals?: boolean;
+};
+
+const source: ListingSource = {
+  actions: plpSlice.actions,
+  reset: resetProductList,
+  read: (state) => state.plp,
+  hasChips: () => true,
+};
+
+const iconSize = { height: vs(20), width: s(20) };
+
+/** The listing of a category, a collection or whatever else the catalogue can list. */
+export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
+  const { params } = getRouteParams<PLPParams>();
+  const { isCutSizeCollection = false, title = '' } = params ?? {};
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen is given another listing through its route
+  const listing = useMemo(
+    (): Listing => ({
+      category: params?.category || props.category,
+      key: params?.key || props.key,
+      value: params?.value || props.value,
+      filters: [params?.filters, props.filters].find((each) => each && Object.keys(each).length) ?? {},
+      pinnedProducts: params?.pinnedProducts ?? [],
+    }),
+    [params],
+  );
+  const controls = useListing(source, listing);
+  const [isSizesOpen, setSizesOpen] = useState(isCutSizeCollection);
+
+  useEffect(() => {
+    addFirebaseScreen(screenName.PLP);
+  }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each opening
+  useEffect(() => setSizesOpen(isCutSizeCollection), [listing]);
+
+  const chooseChip = (chip: ListingChip) => {
+    setSizesOpen(isCutSizeCollection);
+    controls.chooseChip(chip);
+    addFirebaseEvent(eventName.PLP_Chips_Tap, { chip_name: chip.attribute_label });
+  };
+  const openSearch = () => {
+    navigate(navigationRoutes.SearchEntryPage);
+    addFirebaseEvent(eventName.PLPSearch);
+  };
+
+  return (
+    <ListingPage
+      controls={{ ...controls, chooseChip }}
+      kind={isNewArrivals ? 'newArrivals' : isCutSizeCollection ? 'luckySize' : 'others'}
+      renderTitleBar={({ scrollToTop }) =>
+        !isNewArrivals && (
+          <NavHeader
+            headerTitle={title || props.title}
+            onPressTitle={scrollToTop}
+            leftIconProps={{ svgIconProps: { name: svgIconsName.BorderChevronLeftSvg, ...iconSize } }}
+            rightIconProps={{
+              svgIconProps: { name: svgIconsName.BorderSearchSvg, ...iconSize },
+              onPress: openSearch,
+            }}
+          />
+        )
+      }
+      renderEmpty={() => null}
+    >
+      <CutSizeBottomSheet
+        isVisible={isSizesOpen}
+        onClose={() => setSizesOpen(false)}
+        onApply={(sizes) => {
+          if (sizes.length) controls.applyFilters({ ...controls.filters, size: sizes.join() });
+        }}
+      />
+    </ListingPage>
+  );
+}

@@ -1,0 +1,169 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { recordLog } from '#/core/analytics';
+import { isScreenFocused } from '#/core/navigation';
+import { type RootState, useAppSelector } from '#/core/store';
+import { globalPageLimit } from '#/core/vocabulary';
+import { firstChip, getChipParams } from './chips';
+import { type ListState } from './listState';
+import { fetchPLPFiltersData, type plpSlice } from './plpSlice';
+import { type ListingChip, type ListingFilters, type ProductSummary } from './types';
+
+/** Which products are listed. Another object is another listing. */
+export type Listing = {
+  /** What kind of thing the value is, as the opener named it. */
+  category?: string;
+  /** The name under which the services know the value; without one the filters alone choose the products. */
+  key?: string;
+  value?: string;
+  filters: ListingFilters;
+  pinnedProducts: ProductSummary[];
+  voice_search?: boolean;
+};
+
+/** The slice that a kind of listing lives in. */
+export type ListingSource = {
+  /** What the shopper typed finds too many kinds of things for chips. */
+  hasChips: (listing: Listing) => boolean;
+  actions: Pick<
+    typeof plpSlice.actions,
+    | 'restoreList'
+    | 'fetchProductList'
+    | 'fetchImageSearchProductList'
+    | 'fetchPLPChipsData'
+    | 'updateProductList'
+  >;
+  reset: (
+    pinned: ProductSummary[],
+  ) => ReturnType<typeof plpSlice.actions.resetProductList> | { type: string };
+  read: (state: RootState) => ListState;
+};
+
+type Choice = { listing: Listing; chip: ListingChip; filters: ListingFilters };
+
+const isPhoto = ({ category }: Listing) => category === 'image_type';
+
+/** A photo's finds are counted as they are shown; of other pages some products may have been left out. */
+export const hasMore = (list: ListState, listing: Listing) =>
+  (isPhoto(listing) ? list.productList.length : list.productListCount) < list.productListTotalCount;
+
+/**
+ * What a screen does with its listing: loads it, pages through it, narrows it by chips and filters, and brings it back
+ * when another screen has used the slice in the meantime.
+ */
+export function useListing(source: ListingSource, listing: Listing) {
+  const { actions, reset, read } = source;
+  const { dispatch, getState } = useStore<RootState>();
+  const isFocused = isScreenFocused();
+  const { category, key, value, pinnedProducts } = listing;
+
+  // What others do with the slice while this screen is covered is not its listing.
+  const held = useAppSelector(read);
+  const own = useRef<ListState>(undefined);
+  const isInFront = useRef(false);
+  if (isInFront.current || held.listQuery === own.current?.listQuery) own.current = held;
+  const list = own.current;
+
+  // New parameters of the route begin anew, with the chip "ALL".
+  const [choice, setChoice] = useState<Choice>();
+  const { chip, filters } =
+    choice?.listing === listing ? choice : { chip: firstChip, filters: listing.filters };
+
+  const inQuery = (others: ListingFilters): ListingFilters =>
+    key && value !== undefined ? { [key]: value, ...others } : others;
+
+  const askForPage = (refetch: boolean, wanted = filters) => {
+    const state = read(getState());
+    if (!refetch && state.pageCount > 1 && !hasMore(state, listing)) return;
+    if (isPhoto(listing)) {
+      const page = refetch ? 1 : Math.floor(state.productList.length / globalPageLimit) + 1;
+      const photo = { refetch, page, limit: globalPageLimit, im_url: value ?? '' };
+      dispatch(actions.fetchImageSearchProductList(photo));
+      return;
+    }
+    const page = refetch ? 1 : state.pageCount;
+    const params = { page, limit: globalPageLimit, category, voice_search: listing.voice_search };
+    dispatch(actions.fetchProductList({ refetch, params, filters: inQuery(wanted) }));
+  };
+
+  const askForFilters = (refetch: boolean, wanted: ListingFilters) => {
+    if (isPhoto(listing)) return;
+    dispatch(fetchPLPFiltersData({ refetch, params: { category }, filters: inQuery(wanted) }));
+  };
+
+  const askForChips = () => {
+    if (source.hasChips(listing)) dispatch(actions.fetchPLPChipsData(inQuery(listing.filters)));
+  };
+
+  const opened = useRef<Listing>(undefined);
+  const open = () => {
+    opened.current = listing;
+    dispatch(reset(pinnedProducts));
+    askForPage(true, listing.filters);
+    askForChips();
+  };
+  const bringBack = (former: ListState) => {
+    dispatch(actions.restoreList(former));
+    if (former.loading || former.isPLPLoading) askForPage(former.loading);
+    if (former.isChipsLoading) askForChips();
+  };
+
+  // Before anything is painted, so that no other listing shows for a moment.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen comes to the front, or gets another listing
+  useLayoutEffect(() => {
+    isInFront.current = isFocused;
+    if (!isFocused) return;
+    if (opened.current !== listing) open();
+    else if (own.current && own.current.listQuery !== read(getState()).listQuery) bringBack(own.current);
+    askForFilters(true, listing.filters);
+    // The groups are those of the whole listing, the number is that of what is chosen.
+    if (filters !== listing.filters) askForFilters(false, filters);
+  }, [isFocused, listing]);
+
+  const location = useAppSelector((state) => state.global.location);
+  const reach = useAppSelector((state) => state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm);
+  useEffect(() => {
+    if (location) dispatch(actions.updateProductList({ location, eligibleDistanceInKm: reach }));
+  }, [dispatch, actions, location, reach]);
+
+  const choose = (wanted: Omit<Choice, 'listing'>, showPinned: boolean) => {
+    if (pinnedProducts.length) dispatch(reset(showPinned ? pinnedProducts : []));
+    setChoice({ listing, ...wanted });
+    askForPage(true, wanted.filters);
+  };
+
+  return {
+    listing,
+    list,
+    /** Nothing to show yet. A list that was emptied and never asked for again is about to be. */
+    isBusy: !list || list.loading || (!isPhoto(listing) && list.pageCount === 1 && !list.hasFailed),
+    chip,
+    /** What the listing is narrowed by now. */
+    filters,
+    /** What stays when the shopper's own choices are cleared. */
+    fixedFilters: inQuery({ ...listing.filters, ...getChipParams(chip) }),
+    /** A photo has no attributes to choose by. */
+    hasFilters: !isPhoto(listing),
+    loadMore: () => {
+      const { loading, isPLPLoading, productList } = read(getState());
+      if (loading || isPLPLoading || !productList.length) return;
+      recordLog('PLP', 'onEndReached called');
+      askForPage(false);
+    },
+    retry: () => askForPage(!list?.productList.length),
+    chooseChip: (chosen: ListingChip) => {
+      recordLog('PLP', 'applied chips');
+      const wanted = { ...listing.filters, ...getChipParams(chosen) };
+      askForFilters(true, wanted);
+      choose({ chip: chosen, filters: wanted }, chosen.attribute_label === firstChip.attribute_label);
+    },
+    applyFilters: (picks: ListingFilters, cleared = false) => {
+      recordLog('PLP', 'applied filters');
+      const wanted = { ...listing.filters, ...getChipParams(chip), ...picks };
+      askForFilters(false, wanted);
+      choose({ chip, filters: wanted }, cleared);
+    },
+  };
+}
+
+export type ListingControls = ReturnType<typeof useListing>;
