@@ -20,7 +20,7 @@ export const screens = {
   GridDiscover: plainPage,
 
   // Listing and search
-  PLP: plainPage,
+  PLP: () => require('#/features/listing/screens/PLP').PLP,
   QC_PLP: plainPage,
   PLPSearch: plainPage,
   SearchEntryPage: plainPage,
