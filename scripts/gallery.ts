@@ -31,13 +31,33 @@ const { values, positionals } = parseArgs({
   },
 });
 
+/** What a finger cannot hit for certain, and what a screen reader cannot name. Runs in the page. */
+function faultyControls() {
+  const faults = new Set<string>();
+  const controls =
+    'button, a[href], input, [role="button"], [role="link"], [role="tab"], [role="radio"], [role="group"]';
+  for (const control of Array.from(document.querySelectorAll<HTMLElement>(controls))) {
+    const name = (control.getAttribute('aria-label') || control.textContent || '').trim();
+    const inText = getComputedStyle(control).display === 'inline';
+    // A button's wider area is an empty element that lies around it.
+    const boxes = [control, ...Array.from(control.children)].map((each) => each.getBoundingClientRect());
+    const width = Math.max(...boxes.map((box) => box.right)) - Math.min(...boxes.map((box) => box.left));
+    const height = Math.max(...boxes.map((box) => box.bottom)) - Math.min(...boxes.map((box) => box.top));
+    if (!name) faults.add(`no name: ${control.outerHTML.slice(0, 200)}`);
+    if (!inText && control.tagName !== 'INPUT' && width && Math.min(width, height) < 43.5) {
+      faults.add(`only ${Math.round(width)} x ${Math.round(height)} to touch: ${name}`);
+    }
+  }
+  return Array.from(faults);
+}
+
 type Look = { name: string; phone: (typeof phones)[number]; theme: string };
 
 async function take(browser: Browser, url: string, { name, phone, theme }: Look) {
   const page = await browser.newPage({ viewport: phone, deviceScaleFactor: Number(values.zoom) });
   page.on('pageerror', (error) => process.stderr.write(`${name}: ${error.message}\n`));
   await page.goto(`${url}/?gallery=${name}&theme=${theme}`);
-  await page.getByRole('heading').first().waitFor();
+  await page.getByRole('heading').first().waitFor({ timeout: 10_000 });
   // The app has taken its sizes from the phone; now the window may grow until all of the page shows.
   const height = await page.evaluate(() =>
     Math.max(...Array.from(document.querySelectorAll('*'), (each) => each.scrollHeight)),
@@ -45,6 +65,9 @@ async function take(browser: Browser, url: string, { name, phone, theme }: Look)
   await page.setViewportSize({ width: phone.width, height });
   await page.waitForLoadState('networkidle');
   await page.waitForTimeout(Number(values.wait));
+  if (theme === 'light' && phone === phones[0]) {
+    for (const fault of await page.evaluate(faultyControls)) process.stderr.write(`${name}: ${fault}\n`);
+  }
   const file = join(values.out, `${name}-${phone.width}-${theme}.png`);
   await page.screenshot({ path: file });
   process.stdout.write(`${file}\n`);
@@ -64,7 +87,9 @@ async function main() {
   try {
     for (const name of positionals.length ? positionals : all) {
       const looks = phones.flatMap((phone) => ['light', 'dark'].map((theme) => ({ name, phone, theme })));
-      await Promise.all(looks.map((look) => take(browser, url, look)));
+      const shown = await Promise.allSettled(looks.map((look) => take(browser, url, look)));
+      for (const each of shown)
+        if (each.status === 'rejected') process.stderr.write(`${name}: ${each.reason}\n`);
     }
   } finally {
     await browser.close();
