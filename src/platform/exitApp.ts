@@ -4,3 +4,10 @@ import { BackHandler, Platform } from 'react-native';
 export function leaveApp() {
   if (Platform.OS === 'android') BackHandler.exitApp();
 }
+
+/** Hears the phone's back key. A listener that answers true has used the press up; the latest is asked first. */
+export function onBackKey(listener: () => boolean) {
+  if (Platform.OS !== 'android') return () => {};
+  const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+  return () => subscription.remove();
+}

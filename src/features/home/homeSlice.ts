@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
 import { type Position } from '#/core/delivery/types';
 import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
@@ -28,8 +28,16 @@ const initialState = {
   homePageCount: 1,
   /** Counts the rail's queries, so that an answer to an earlier one can be told from the current. */
   newAndPopularQuery: 0,
+  /** The product type of the current query; empty for all. */
+  newAndPopularType: '',
+  /** Products received so far. Pages can repeat some when the order of the shop changes; those are held once. */
+  newAndPopularCount: 0,
   isNewAndPopularLoading: false,
   isNPLoading: false,
+  /** A further page is on its way. */
+  isNextPageLoading: false,
+  /** The last page asked for did not come; it is the next one to be asked for. */
+  hasNewAndPopularFailed: false,
   topProductsChips: null as Record<string, number | string> | null,
   isTopProductsChipsInitialized: false,
   /** A request to load the rail again from its first page, chips included. */
@@ -96,13 +104,17 @@ export const homeSlice = createSlice({
     },
     fetchNewAndPopularList(state, { payload }: PayloadAction<NewAndPopularRequest>) {
       state.homePageCount += 1;
+      state.hasNewAndPopularFailed = false;
+      state.isNextPageLoading = !payload.refetch;
       if (!state.newAndPopularList.length) state.isNPLoading = true;
       if (payload.refetch) {
         state.newAndPopularQuery += 1;
+        state.newAndPopularType = payload.shopify_product_type ?? '';
         state.homePageCount = 2;
         state.isNewAndPopularLoading = true;
         state.newAndPopularList = [];
         state.newAndPopularTotalCount = 0;
+        state.newAndPopularCount = 0;
       }
       if (payload.refetchNP) {
         state.topProductsChips = null;
@@ -110,18 +122,25 @@ export const homeSlice = createSlice({
       }
     },
     fetchNewAndPopularListSuccess(state, { payload }: PayloadAction<ListingResponse>) {
-      state.newAndPopularList.push(...payload.products);
-      state.newAndPopularTotalCount = payload.total_count;
+      const held = new Set(state.newAndPopularList.map((product) => product.shopify_product_id));
+      state.newAndPopularList.push(...payload.products.filter((each) => !held.has(each.shopify_product_id)));
+      state.newAndPopularCount += payload.products.length;
+      // An empty page is the end, whatever the total says.
+      const isLast = !payload.products.length || state.newAndPopularCount >= payload.total_count;
+      state.newAndPopularTotalCount = isLast ? state.newAndPopularList.length : payload.total_count;
       if (!state.isTopProductsChipsInitialized) {
         state.topProductsChips = payload.product_types ?? null;
         state.isTopProductsChipsInitialized = true;
       }
       state.isNPLoading = false;
       state.isNewAndPopularLoading = false;
+      state.isNextPageLoading = false;
     },
     fetchNewAndPopularListFailure(state) {
       state.isNPLoading = false;
       state.isNewAndPopularLoading = false;
+      state.isNextPageLoading = false;
+      state.hasNewAndPopularFailed = true;
       state.homePageCount -= 1;
     },
     updateNewAndPopularData(
@@ -130,9 +149,11 @@ export const homeSlice = createSlice({
         payload: { location, eligibleDistanceInKm },
       }: PayloadAction<{ location: Position | null; eligibleDistanceInKm?: number }>,
     ) {
-      for (const product of state.newAndPopularList) {
-        product.quick_com = isEligibleForQuickCom(product.variants, location, eligibleDistanceInKm);
-      }
+      state.newAndPopularList = current(state).newAndPopularList.map((product) => {
+        const quick_com = isEligibleForQuickCom(product.variants, location, eligibleDistanceInKm);
+        // The same record where nothing changes: its card then need not be drawn again.
+        return quick_com === product.quick_com ? product : { ...product, quick_com };
+      });
     },
   },
 });

@@ -3,17 +3,23 @@ import { screenWidth } from '#/core/vocabulary';
 
 const gap = s(4);
 
+export const categoryCard = { width: (screenWidth - 2 * gap) / 3, height: vs(160) };
+export const rowHeight = categoryCard.height + gap;
+
 export const CategoryNavStyles = paletteStyles((palette) => ({
   title: { textAlign: 'center', marginVertical: vs(16) },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap },
-  card: { width: (screenWidth - 2 * gap) / 3, height: vs(160), justifyContent: 'flex-end' },
-  shade: {
+  row: { flexDirection: 'row', gap, height: rowHeight },
+  foot: {
     position: 'absolute',
-    top: 0,
-    right: 0,
     bottom: 0,
     left: 0,
-    backgroundColor: palette.transparent30,
+    right: 0,
+    paddingTop: vs(24),
+    paddingBottom: vs(8),
+    paddingHorizontal: s(4),
+    pointerEvents: 'none',
   },
-  name: { color: palette.white, textAlign: 'center', paddingBottom: vs(10), paddingHorizontal: s(4) },
+  name: { color: palette.white, textAlign: 'center' },
+  /** As high as the grid will be, so that nothing below it moves. */
+  loading: { height: 4 * rowHeight, justifyContent: 'flex-start', paddingTop: vs(20) },
 }));

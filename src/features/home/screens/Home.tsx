@@ -1,49 +1,95 @@
-import { Image } from 'expo-image';
-import { Pressable, ScrollView, View } from 'react-native';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { addFirebaseEvent, addFirebaseScreen, eventName, recordLog, screenName } from '#/core/analytics';
+import { getRouteName, getRouteParams, isScreenFocused, navigationRef } from '#/core/navigation';
 import { useSplashScreen } from '#/core/startup';
-import { useAppSelector, usePalette } from '#/core/store';
-import { imgUrls, stringConstants } from '#/core/vocabulary';
-import { Text } from '#/ui/atoms';
-import { CategoryNav } from '../components/CategoryNav';
-import { HomeStyles } from './HomeStyles';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { imgUrls, navigationRoutes } from '#/core/vocabulary';
+import { leaveApp, onBackKey } from '#/platform/exitApp';
+import { Image } from '#/ui';
+import { type FeedHandle } from '#/ui/organisms/Feed/Feed';
+import { HomeFeed } from '../components/HomeFeed';
+import { updateFeaturedCategoriesForQuickCom, updateHeroCarouselData } from '../homeSlice';
+import { HomeStyles, logoSize } from './HomeStyles';
 
+/** The tiles follow the shopper's membership, and whether quick delivery reaches them. */
+function useTilesForShopper() {
+  const dispatch = useAppDispatch();
+  const isXUser = useAppSelector((state) => state.global.isXUser);
+  const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);
+  const isStoreLoading = useAppSelector((state) => state.home.isHomeLoading);
+  useEffect(() => {
+    if (isStoreLoading) return;
+    dispatch(updateFeaturedCategoriesForQuickCom(qcServiceable));
+    dispatch(updateHeroCarouselData({ isXUser, isQCEligible: qcServiceable }));
+  }, [dispatch, isXUser, qcServiceable, isStoreLoading]);
+}
+
+/** Here the back key leaves the app. The screen stays mounted below others, where it has no say. */
+function useWayOut() {
+  useEffect(
+    () =>
+      onBackKey(() => {
+        if (getRouteName() !== navigationRoutes.Home) return false;
+        leaveApp();
+        return true;
+      }),
+    [],
+  );
+}
+
+/** Counts each visit, and answers a tap on the home tab while the screen shows. Gives the handle of the feed. */
+function useVisits() {
+  const feed = useRef<FeedHandle>(null);
+  const { params } = getRouteParams<{ scrollToTop?: boolean }>();
+  const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
+  useEffect(() => {
+    if (feed.current && params?.scrollToTop) {
+      feed.current.scrollToOffset({ offset: 0 });
+      navigationRef.setParams({ scrollToTop: false });
+      recordLog('Home', 'Scrolled to top');
+    } else {
+      recordLog('Home', 'loaded');
+    }
+    addFirebaseScreen(screenName.Home);
+    if (isPlusStore) addFirebaseEvent(eventName.view_plus_store_home);
+  }, [params, isPlusStore]);
+  return feed;
+}
+
+/** The first screen of the app. */
 export function Home() {
-  const { isHomePageLoading, fetchInitialData } = useSplashScreen();
   const styles = HomeStyles(usePalette());
+  const { top } = useSafeAreaInsets();
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const isStoreLoading = useAppSelector((state) => state.home.isHomeLoading);
-  const tiles = useAppSelector((state) => state.home.heroCarouselData);
-  const categories = useAppSelector((state) => state.home.featuredCategories);
+  const start = useSplashScreen();
+  const isFocused = isScreenFocused();
+  const feed = useVisits();
+  useTilesForShopper();
+  useWayOut();
 
-  if (isHomePageLoading || isStoreLoading) {
-    return (
-      <View style={styles.message}>
-        <Image
-          source={isDark ? imgUrls.logoDarkLoader : imgUrls.logoLoader}
-          style={styles.logo}
-          accessibilityLabel="Loading"
-        />
-      </View>
-    );
-  }
-  if (!tiles.length) {
-    return (
-      <View style={styles.message}>
-        <Text>Could not load the content</Text>
-        <Pressable accessibilityRole="button" onPress={fetchInitialData} style={styles.retry}>
-          <Text variant="textBold14">Try again</Text>
-        </Pressable>
-      </View>
-    );
-  }
+  // A start that is run once more leaves what shows in its place.
+  const isOpen = useRef(false);
+  isOpen.current ||= !start.isHomePageLoading;
+
   return (
-    <ScrollView style={styles.container}>
-      <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
-        {tiles.map((tile) => (
-          <Image key={tile.id} source={tile.thumbnail_url ?? tile.media_url} style={styles.hero} />
-        ))}
-      </ScrollView>
-      <CategoryNav data={categories} title={stringConstants.featuredCategories} />
-    </ScrollView>
+    <View style={styles.container}>
+      {isFocused && <StatusBar style="light" />}
+      <View style={[styles.statusBar, { height: top }]} />
+      {isOpen.current && !isStoreLoading ? (
+        <HomeFeed ref={feed} start={start} isFocused={isFocused} />
+      ) : (
+        <View style={styles.loader}>
+          <Image
+            uri={isDark ? imgUrls.logoDarkLoader : imgUrls.logoLoader}
+            {...logoSize}
+            accessibilityLabel="Loading"
+          />
+        </View>
+      )}
+    </View>
   );
 }

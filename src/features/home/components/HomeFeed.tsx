@@ -1,0 +1,77 @@
+import { type ReactNode, type Ref } from 'react';
+import { View } from 'react-native';
+import { type useSplashScreen } from '#/core/startup';
+import { useAppSelector } from '#/core/store';
+import { isIos, stringConstants } from '#/core/vocabulary';
+import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
+import { getHomePageData, type HomeWidget } from '../homePage';
+import { useLastSeen } from '../useLastSeen';
+import { useSale } from '../useSale';
+import { CategoryNav } from './CategoryNav';
+import { HomeHero } from './HomeHero';
+import { HorizontalBanner } from './HorizontalBanner';
+import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
+
+type HomeFeedProps = {
+  ref?: Ref<FeedHandle>;
+  start: ReturnType<typeof useSplashScreen>;
+  isFocused: boolean;
+};
+
+/** The sections of the home tab, one below the other. The chips of the last one stay at the top edge. */
+export function HomeFeed({ ref, start, isFocused }: HomeFeedProps) {
+  const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
+  const categories = useAppSelector((state) => state.home.featuredCategories);
+  const banners = useAppSelector((state) => state.home.homeStaticBanners.bottom);
+  const widgets = getHomePageData(useSale().isPreSale, isPlusStore).map(({ widget }) => widget);
+  const { lastSeen, onSectionLayout, ...view } = useLastSeen(widgets);
+
+  const isHeroNear =
+    lastSeen === 'HeroCarousel' ||
+    lastSeen === 'CategoryNav' ||
+    (!isIos && lastSeen === 'NewAndPopularChips');
+
+  const sections: Record<HomeWidget, ReactNode> = {
+    HeroCarousel: (
+      <HomeHero
+        isPlaying={!start.isSplashVisible}
+        isInViewport={!start.isSplashVisible && isFocused && isHeroNear}
+        isLoading={start.isHomePageLoading}
+        onRetry={start.fetchInitialData}
+      />
+    ),
+    HorizontalBannerTop: null,
+    PreSaleBanner: null,
+    CategoryNav: (
+      <CategoryNav
+        widget="CategoryNav"
+        data={categories}
+        title={stringConstants.featuredCategories}
+        timerPosition="centreCategories"
+        isInViewport={isFocused && lastSeen !== 'NewAndPopular'}
+        isLoading={start.isFeaturedCategoriesLoading}
+        handleRefetch={() => start.fetchFeaturedCategory(isPlusStore)}
+      />
+    ),
+    HorizontalBannerBottom: <HorizontalBanner data={banners} />,
+    NewAndPopularChips: <NewAndPopularChips />,
+    NewAndPopular: (
+      <NewAndPopular
+        id="8"
+        screenName={isPlusStore ? 'Plus_Home' : 'Home'}
+        widget="NewAndPopular"
+        isInViewport={isFocused && lastSeen !== 'HeroCarousel'}
+      />
+    ),
+  };
+
+  return (
+    <Feed ref={ref} stickyHeaderIndices={[widgets.indexOf('NewAndPopularChips')]} {...view}>
+      {widgets.map((widget) => (
+        <View key={widget} onLayout={onSectionLayout(widget)}>
+          {sections[widget]}
+        </View>
+      ))}
+    </Feed>
+  );
+}

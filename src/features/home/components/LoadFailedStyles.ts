@@ -1,0 +1,7 @@
+import { paletteStyles, s, vs } from '#/core/theme';
+
+export const LoadFailedStyles = paletteStyles(() => ({
+  container: { alignItems: 'center', justifyContent: 'center', paddingVertical: vs(24) },
+  button: { minHeight: 44, paddingHorizontal: s(16) },
+  icon: { marginLeft: s(6) },
+}));

@@ -1,0 +1,148 @@
+import { useEffect, useMemo } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useStore } from 'react-redux';
+import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { stringConstants } from '#/core/vocabulary';
+import { type ProductSummary } from '#/features/listing/types';
+import { Chips, ChipsShimmers, Text } from '#/ui';
+import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
+import { ProductList } from '#/ui/organisms/ProductList/ProductList';
+import { setRefetchNP, updateNewAndPopularData } from '../homeSlice';
+import { logPromotionChoice, logPromotionView } from '../promotions';
+import { allTypes, useNewAndPopular } from '../useNewAndPopular';
+import { LoadFailed } from './LoadFailed';
+import { NewAndPopularStyles } from './NewAndPopularStyles';
+
+/** The rail's first products are on their way, or will be as soon as the shopper comes near. */
+const isExpected = ({ home }: RootState) =>
+  home.isNewAndPopularLoading ||
+  home.isNPLoading ||
+  (!home.isTopProductsChipsInitialized && !home.hasNewAndPopularFailed);
+
+type NewAndPopularChipsProps = {
+  mainContainerStyle?: StyleProp<ViewStyle>;
+  headerStyle?: StyleProp<TextStyle>;
+};
+
+/** The title of the rail and a chip for each product type in it. */
+export function NewAndPopularChips({ mainContainerStyle, headerStyle }: NewAndPopularChipsProps) {
+  const styles = NewAndPopularStyles(usePalette());
+  const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
+  const types = useAppSelector((state) => state.home.topProductsChips);
+  const isWaiting = useAppSelector(isExpected);
+  const { fetchNewAndPopularData, selectedChip, setSelectedChip } = useNewAndPopular();
+
+  const chips = useMemo(
+    () =>
+      types && [
+        { name: allTypes, position: 1, value: '' },
+        ...Object.entries(types).map(([name, value], index) => ({
+          name,
+          position: index + 2,
+          value: String(value),
+        })),
+      ],
+    [types],
+  );
+
+  return (
+    <View style={[styles.chips, mainContainerStyle]}>
+      <Text variant="h2" uppercase accessibilityRole="header" style={[styles.title, headerStyle]}>
+        {isPlusStore ? stringConstants.trending : stringConstants.newAndPopular}
+      </Text>
+      {/* Chips that are known stay under the finger while their products load. */}
+      {chips ? (
+        <Chips
+          chipsData={chips}
+          defaultChip={selectedChip}
+          handleChipStateChange={({ name }) => {
+            setSelectedChip(name);
+            fetchNewAndPopularData(name, true);
+          }}
+        />
+      ) : (
+        isWaiting && (
+          <View style={styles.shimmers}>
+            <ChipsShimmers />
+          </View>
+        )
+      )}
+    </View>
+  );
+}
+
+type NewAndPopularProps = {
+  /** Names the grid of products. */
+  id?: string;
+  /** The page and the section, as the analytics name them. */
+  screenName?: string;
+  widget?: string;
+  /** The shopper has come near the rail; the first time, its products are loaded. */
+  isInViewport?: boolean;
+};
+
+/** Products that are new and popular, page after page. */
+export function NewAndPopular({
+  id,
+  screenName = '',
+  widget = '',
+  isInViewport = false,
+}: NewAndPopularProps) {
+  const { dispatch, getState } = useStore<RootState>();
+  const { fetchNewAndPopularData } = useNewAndPopular();
+  const products = useAppSelector((state) => state.home.newAndPopularList);
+  const totalCount = useAppSelector((state) => state.home.newAndPopularTotalCount);
+  const hasFailed = useAppSelector((state) => state.home.hasNewAndPopularFailed);
+  const refetchNP = useAppSelector((state) => state.home.refetchNP);
+  const isWaiting = useAppSelector(isExpected);
+
+  // The rail can stand on two screens at once; whichever sees the wish first fulfils it.
+  useEffect(() => {
+    if (!refetchNP || !getState().home.refetchNP) return;
+    dispatch(setRefetchNP(false));
+    fetchNewAndPopularData(allTypes, true, true);
+  }, [refetchNP, dispatch, getState, fetchNewAndPopularData]);
+
+  const promotion = useMemo(
+    () => ({ name: `${screenName}_${widget}_ALL`, slot: widget }),
+    [screenName, widget],
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the shopper comes near
+  useEffect(() => {
+    const { home } = getState();
+    if (!isInViewport || home.newAndPopularList.length || home.isNewAndPopularLoading) return;
+    logPromotionView(promotion);
+    fetchNewAndPopularData(home.newAndPopularType || allTypes, true);
+  }, [isInViewport]);
+
+  const location = useAppSelector((state) => state.global.location);
+  const reach = useAppSelector((state) => state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm);
+  useEffect(() => {
+    if (!getState().home.newAndPopularList.length) return;
+    dispatch(updateNewAndPopularData({ location, eligibleDistanceInKm: reach }));
+  }, [dispatch, getState, location, reach]);
+
+  const loadPage = () => fetchNewAndPopularData(allTypes);
+  const failure = hasFailed ? <LoadFailed onRetry={loadPage} /> : undefined;
+  if (isWaiting) return <NewAndPopularShimmer />;
+  if (!products.length) return failure;
+  return (
+    <ProductList
+      data={products}
+      keyProp={id}
+      showProductCount={{ totalCount }}
+      ListFooterComponent={failure}
+      onEndReached={loadPage}
+      onPressProduct={(product: ProductSummary) =>
+        logPromotionChoice({
+          ...promotion,
+          item: {
+            item_id: product.shopify_product_id,
+            item_name: product.title,
+            item_type: product.shopify_product_type,
+          },
+        })
+      }
+    />
+  );
+}

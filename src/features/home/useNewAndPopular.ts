@@ -1,0 +1,38 @@
+import { useCallback, useState } from 'react';
+import { useStore } from 'react-redux';
+import { type RootState } from '#/core/store';
+import { globalPageLimit } from '#/core/vocabulary';
+import { fetchNewAndPopularList } from './homeSlice';
+
+/** The chip of all product types. */
+export const allTypes = 'All';
+
+/** Asks for pages of the rail of new and popular products, which all screens that show it share. */
+export function useNewAndPopular() {
+  const { dispatch, getState } = useStore<RootState>();
+  const [selectedChip, setSelectedChip] = useState(allTypes);
+
+  /** The first page of a chip's products or, without `refetch`, the next page of those that are shown. */
+  const fetchNewAndPopularData = useCallback(
+    (chip: string, refetch = false, refetchNP = false) => {
+      const { home, global } = getState();
+      const total = home.newAndPopularTotalCount;
+      const hasAll = total > 0 && home.newAndPopularList.length >= total;
+      if (!refetch && (hasAll || home.isNextPageLoading || home.isNewAndPopularLoading)) return;
+      const type = chip === allTypes ? '' : chip;
+      dispatch(
+        fetchNewAndPopularList({
+          page: refetch ? 1 : home.homePageCount,
+          limit: globalPageLimit,
+          shopify_product_type: refetch ? type : home.newAndPopularType,
+          refetch,
+          isPlusStore: global.isPlusStore,
+          refetchNP,
+        }),
+      );
+    },
+    [dispatch, getState],
+  );
+
+  return { fetchNewAndPopularData, selectedChip, setSelectedChip };
+}
