@@ -6,6 +6,10 @@ import { updateSaleHeroCarouselData } from '#/features/home/SaleHomeSlice';
 import { updateShopList } from '#/features/home/shopSlice';
 import { apiEndPoints, send } from '#/net';
 import {
+  addCartItem,
+  addCartItemFailure,
+  addCartItemSuccess,
+  type CartAdd,
   type CartQuery,
   fetchCartItem,
   fetchCartItemFailure,
@@ -15,7 +19,28 @@ import {
   fetchWalletBalanceSuccess,
   type WalletQuery,
 } from './cartSlice';
+import { addItemsToCart } from './guestBag';
 import { type CartLine, type LoyaltyStatus } from './types';
+
+async function put({ method = 'POST', params, jwtToken }: CartAdd): Promise<CartLine> {
+  if (!jwtToken) return addItemsToCart(params, method === 'PUT');
+  const { data } = await send<{ item?: CartLine }>({ method, url: apiEndPoints.cart, params, jwtToken });
+  if (!data.item) throw new Error('no line in the answer');
+  return data.item;
+}
+
+const add: Worker<CartAdd> = async (request, { getState }) => {
+  const { cartProductList } = getState().cart;
+  const data = await put(request);
+  const before = cartProductList.find((line) => line.product_variant_id === data.product_variant_id);
+  const added = before ? data.quantity - before.quantity : request.params.quantity;
+  return addCartItemSuccess({
+    data,
+    added,
+    addToList: request.addToList,
+    needSuccess: request.needSuccess,
+  });
+};
 
 const loadBag: Worker<CartQuery> = async ({ jwtToken, productDetails = false, refetch }, { getState }) => {
   const { data } = await send<{ data: { items: CartLine[] } }>({
@@ -50,6 +75,7 @@ const loadWallet: Worker<WalletQuery> = async (query, { dispatch, getState }) =>
 };
 
 export const cartSaga = backgroundTask(
+  on(addCartItem, add, ({ params }: CartAdd) => addCartItemFailure(params.product_id)),
   on(fetchCartItem, loadBag, fetchCartItemFailure),
   on(fetchWalletBalance, loadWallet, fetchWalletBalanceFailure),
 );

@@ -39,6 +39,32 @@ export type CartAnswer = {
   eligibleDistanceInKm?: number;
 };
 
+export type CartAdd = {
+  /** "PUT" sets how many there are to be; otherwise they come on top. */
+  method?: 'POST' | 'PUT';
+  params: {
+    product_id: number | string;
+    product_variant_id: number | string;
+    quantity: number;
+    size: string | null;
+    type: 'cart';
+  };
+  /** Empty for a guest, whose bag is kept on the phone. */
+  jwtToken?: string;
+  /** False: the bag's lines and their number stay as they are. */
+  addToList?: boolean;
+  /** False: whoever asked does not wait to hear that it worked. */
+  needSuccess?: boolean;
+};
+
+export type CartAdded = Pick<CartAdd, 'addToList' | 'needSuccess'> & {
+  data: CartLine;
+  /** So many units came on top. */
+  added: number;
+};
+
+export type AddStatus = { success: boolean; error: boolean; loading: boolean };
+
 export type WalletQuery = { jwtToken: string; callV2?: boolean; updateXBanner?: boolean };
 
 const initialState = {
@@ -47,6 +73,8 @@ const initialState = {
   /** Units in the bag. */
   quantity: 0,
   hasQuickComProducts: false,
+  /** How the last add went, by product. */
+  addedToCart: {} as Record<string, AddStatus | undefined>,
   selectedProduct: null as SelectedProduct | null,
 
   // Wallet and club
@@ -78,6 +106,13 @@ const initialState = {
   giftWrapData: { eligible: false } as GiftWrap,
 };
 
+const status = (name: keyof AddStatus): AddStatus => ({
+  success: false,
+  error: false,
+  loading: false,
+  [name]: true,
+});
+
 const newestFirst = (lines: CartLine[]) =>
   [...lines].sort((a, b) => Date.parse(b.created_at) - Date.parse(a.created_at));
 
@@ -87,6 +122,23 @@ export const cartSlice = createSlice({
   reducers: {
     setSelectedProduct(state, { payload }: PayloadAction<SelectedProduct | null>) {
       state.selectedProduct = payload;
+    },
+    addCartItem(state, { payload }: PayloadAction<CartAdd>) {
+      state.addedToCart = { [payload.params.product_id]: status('loading') };
+    },
+    addCartItemSuccess(
+      state,
+      { payload: { data, added, addToList = true, needSuccess = true } }: PayloadAction<CartAdded>,
+    ) {
+      if (needSuccess) state.addedToCart = { [data.product_id]: status('success') };
+      if (!addToList) return;
+      state.quantity += added;
+      const line = state.cartProductList.find((each) => each.product_variant_id === data.product_variant_id);
+      if (line) line.quantity = data.quantity;
+      else if (state.cartProductList.length) state.cartProductList.unshift(data);
+    },
+    addCartItemFailure(state, { payload }: PayloadAction<number | string>) {
+      state.addedToCart = { [payload]: status('error') };
     },
     fetchCartItem(_state, _action: PayloadAction<CartQuery>) {},
     fetchCartItemSuccess(state, { payload }: PayloadAction<CartAnswer>) {
@@ -130,6 +182,9 @@ export const cartSlice = createSlice({
 
 export const {
   setSelectedProduct,
+  addCartItem,
+  addCartItemSuccess,
+  addCartItemFailure,
   fetchCartItem,
   fetchCartItemSuccess,
   fetchCartItemFailure,
