@@ -1,4 +1,4 @@
-import { type Clock, HOUR } from './clock';
+import { type Clock, HOUR, MINUTE } from './clock';
 import { type Shop } from './goods';
 
 export type Phase = 'coming' | 'running' | 'over';
@@ -10,9 +10,14 @@ type Hours = { start_in_hours: number; end_in_hours: number };
 function createSeason(clock: Clock, hours: Record<Phase, Hours>) {
   let start = 0;
   let end = 0;
+  /** A shop opens and closes its doors on the minute. */
+  const fromNow = (inHours: number) => {
+    const time = clock.now() + inHours * HOUR;
+    return time - (time % MINUTE);
+  };
   function set(phase: Phase) {
-    start = clock.now() + hours[phase].start_in_hours * HOUR;
-    end = clock.now() + hours[phase].end_in_hours * HOUR;
+    start = fromNow(hours[phase].start_in_hours);
+    end = fromNow(hours[phase].end_in_hours);
   }
   set('coming');
   return {

@@ -1,18 +1,28 @@
 import { useRef, useSyncExternalStore } from 'react';
 import { shallowEqual } from 'react-redux';
 
+const minute = 60_000;
 const listeners = new Set<() => void>();
-let timer: ReturnType<typeof setInterval> | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Sales and deliveries begin and end on whole minutes, so right after each of them it looks. */
+function wait() {
+  timer = setTimeout(
+    () => {
+      wait();
+      for (const each of listeners) each();
+    },
+    minute - (Date.now() % minute) + 1,
+  );
+}
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
-  timer ??= setInterval(() => {
-    for (const each of listeners) each();
-  }, 60_000);
+  if (timer === undefined) wait();
   return () => {
     listeners.delete(listener);
     if (listeners.size) return;
-    clearInterval(timer);
+    clearTimeout(timer);
     timer = undefined;
   };
 }
