@@ -1,0 +1,112 @@
+import { View } from 'react-native';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { SvgIcon } from '#/icons';
+import { Image } from '../../atoms/Image/Image';
+import { Text } from '../../atoms/Text/Text';
+import { TextButton } from '../../atoms/TextButton/TextButton';
+import { Touchable } from '../../atoms/Touchable/Touchable';
+import { Chips } from '../../molecules/Chips/Chips';
+import { NavHeader } from '../../molecules/NavHeader/NavHeader';
+import { ErrorScreenStyles } from './ErrorScreenStyles';
+import { type ErrorScreenData, getErrorScreenData } from './errorScreens';
+
+export type ErrorScreenProps = {
+  /** One of `errorScreenTypes`. */
+  type: string;
+  /** For "could not load": asks again. */
+  onRetry?: () => void;
+};
+
+function Picture({ imgUri, svgName }: ErrorScreenData) {
+  const styles = ErrorScreenStyles(usePalette());
+  return (
+    <View style={styles.picture}>
+      {imgUri ? (
+        <Image uri={imgUri} height={vs(230)} width={s(230)} resizeMode="cover" />
+      ) : (
+        svgName && <SvgIcon name={svgName} />
+      )}
+    </View>
+  );
+}
+
+function Description({ description, link, onPressPrimaryButton }: ErrorScreenData) {
+  const styles = ErrorScreenStyles(usePalette());
+  const text = (
+    <Text variant="textRegular12" style={styles.description}>
+      {description}
+      {!!link && (
+        <Text variant="textMedium12" style={styles.link}>
+          {link}
+        </Text>
+      )}
+    </Text>
+  );
+  // Two words in small print are no target for a finger, so all of the text is.
+  return link ? <Touchable onPress={onPressPrimaryButton}>{text}</Touchable> : text;
+}
+
+function TrendingSearches() {
+  const styles = ErrorScreenStyles(usePalette());
+  const topSearches = useAppSelector((state) => state.search.topSearches);
+  return (
+    <Chips
+      chipsData={topSearches}
+      horizontal={false}
+      numColumns={3}
+      columnWrapperStyle={styles.chipsRow}
+      capitalizeChips
+      titleVariant="textLight12"
+      chipsStyle={styles.chip}
+      needHeight={false}
+    />
+  );
+}
+
+/** Fills a screen that has nothing to list, says why, and offers a way on. */
+export function ErrorScreen({ type, onRetry }: ErrorScreenProps) {
+  const palette = usePalette();
+  const styles = ErrorScreenStyles(palette);
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector((state) => state.global.userId);
+  const known = getErrorScreenData(type, userId, dispatch);
+  const data = onRetry ? { ...known, primaryButtonTitle: 'Try again', onPressPrimaryButton: onRetry } : known;
+
+  return (
+    <View style={styles.screen}>
+      {data.showHeader && <NavHeader headerRight={false} />}
+      <View style={styles.column}>
+        <View style={styles.message}>
+          <Picture {...data} />
+          <Text variant="title2" uppercase accessibilityRole="header" style={styles.title}>
+            {data.title}
+          </Text>
+          <Description {...data} />
+          {data.showTrendingChips && <TrendingSearches />}
+        </View>
+        <View style={styles.buttons}>
+          {!!data.secondaryButtonTitle && (
+            <TextButton
+              title={data.secondaryButtonTitle}
+              color={palette.primaryText}
+              textColor={palette.primaryText}
+              onPress={data.onPressSecondaryButton}
+              style={styles.button}
+            />
+          )}
+          {!!data.primaryButtonTitle && (
+            <TextButton
+              variant="contained"
+              title={data.primaryButtonTitle}
+              color={palette.primaryText}
+              textColor={palette.primaryBackground}
+              onPress={data.onPressPrimaryButton}
+              style={[styles.button, styles.lastButton]}
+            />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
