@@ -10,7 +10,8 @@ export function createPrices(
 ) {
   return function priceOf({ shopify_product_id: id, mrp, selling_price: price }: Product, isMember = false) {
     if (sale.has(id) && sale.isOpenFor(isMember)) {
-      return info.need_discount ? ((mrp || price) * info.percentage_off) / 100 : price;
+      const hasOwnPrice = info.need_discount && info.percentage_off > 0;
+      return hasOwnPrice ? ((mrp || price) * info.percentage_off) / 100 : price;
     }
     if (drop.hasLaunchPrice(id)) {
       const { discount_percentage: percentage, discount_value: value } = offer;

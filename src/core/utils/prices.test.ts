@@ -1,5 +1,6 @@
 import {
   calculateDiscountPercentage,
+  calculateSalePrice,
   calculateWTWPricing,
   calculateXCoins,
   displayDroppingSoon,
@@ -22,6 +23,15 @@ test.each([
     expect(calculateWTWPricing(price, percentage, amount)).toBe(launchPrice);
   },
 );
+
+test.each([
+  ['the share of the list price', 1999, true, 60, 1199.4],
+  ['the share of the selling price where there is no list price', null, true, 60, 899.4],
+  ['the selling price, as the sale has no price of its own', 1999, false, 60, 1499],
+  ['the selling price, never nothing, as no share is named', 1999, true, 0, 1499],
+])('in the sale is paid %s', (_, listPrice, needDiscount, percentageOff, price) => {
+  expect(calculateSalePrice(listPrice, 1499, { needDiscount, percentageOff })).toBe(price);
+});
 
 test('coins and shares round a half upwards', () => {
   expect([calculateXCoins(999), calculateXCoins(990), calculateXCoins(850, 10)]).toEqual([50, 50, 85]);

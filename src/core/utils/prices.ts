@@ -17,6 +17,22 @@ type Offer = Pick<LaunchOffer, 'start_time' | 'end_time'> | null | undefined;
 /** Cuts off what a price in rupees has beyond its paise. */
 export const roundOff = (amount: number) => Math.round(amount * 100) / 100;
 
+type SaleRule = {
+  /** Without it the sale's products keep their selling price. */
+  needDiscount: boolean;
+  /** The share of the list price that is paid; 0 means that the sale names none. */
+  percentageOff?: number | null;
+};
+
+/** What a product of the sale costs while the sale runs for the shopper. */
+export function calculateSalePrice(
+  listPrice: number | null | undefined,
+  sellingPrice: number,
+  { needDiscount, percentageOff }: SaleRule,
+): number {
+  return needDiscount && percentageOff ? ((listPrice || sellingPrice) * percentageOff) / 100 : sellingPrice;
+}
+
 export function calculateWTWPricing(
   price: number,
   percentage?: number | null,
