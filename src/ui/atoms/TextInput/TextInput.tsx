@@ -104,8 +104,8 @@ export function TextInput({
     else blur();
   }, [autoFocus]);
 
-  const press = ({ target }: GestureResponderEvent) => {
-    if ((target as unknown) === field.current) return; // browsers report the field's own clicks here too
+  const press = (event?: GestureResponderEvent) => {
+    if (event && (event.target as unknown) === field.current) return; // browsers report the field's own clicks here too
     if (editable) field.current?.focus();
     onPress?.();
   };
