@@ -1,0 +1,286 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Router } from '#/app/navigation/Router';
+import { createStore } from '#/app/store';
+import { setShowLoginModal, setUserId } from '#/core/globalSlice';
+import { navigate, navigationRef, type RouteParams } from '#/core/navigation';
+import { setLoginAccessToken } from '#/features/account/loginSlice';
+import { setHeroCarouselData } from '#/features/home/homeSlice';
+import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
+import { type Backend } from '../../../backend';
+import { startTestBackend } from '../../../backend/testing';
+import { fetchToken, generateProductSlug, handleQuickAction, navigateHandler } from '.';
+
+// Only the way is of interest here, not what is seen at its end.
+jest.setTimeout(20_000);
+jest.mock('#/app/navigation/screens', () => {
+  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
+  const Page = () => null;
+  return { screens: new Proxy({}, { get: (_, name) => () => (name === 'TabBar' ? TabBar : Page) }) };
+});
+
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 30)));
+
+beforeEach(async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  store = createStore();
+  render(
+    <Provider store={store}>
+      <Router />
+    </Provider>,
+  );
+  await rest();
+});
+
+/** The page on which the shopper stands after a step. */
+async function after(step: () => void): Promise<[string?, RouteParams?]> {
+  act(step);
+  await rest();
+  const route = navigationRef.getCurrentRoute();
+  return [route?.name, route?.params as RouteParams | undefined];
+}
+
+const follow = (link: string) => after(() => navigateHandler(link, store.dispatch));
+
+async function signIn() {
+  const customer = backend.world.customers.create({ phone: '9800000001' });
+  await writeCredentials(String(customer.id), backend.world.customers.tokenFor(customer));
+}
+
+type Way = [link: string, route: string, params?: RouteParams];
+
+const web = 'https://www.quelto.example';
+const webWays: Way[] = [
+  [`${web}/men-shirts/linen-shirt/8123/buy`, 'PDP', { productId: '8123' }],
+  [`${web}/men-shirts`, 'PLP', { key: 'product_type', value: 'Shirts', title: 'Shirts' }],
+  [
+    `${web}/men-shirts?color=Light+Blue&sort_by=price`,
+    'PLP',
+    { filters: { color: 'Light Blue', sort_by: 'price' } },
+  ],
+  ['https://quelto.example/men-new-arrivals', 'WTW'],
+  [`${web}/wtw`, 'WTW', { isWTW: true }],
+  [`${web}/new-drops`, 'WTW'],
+  [`${web}/quelto-it`, 'discover'],
+  [`${web}/account/profile`, 'UpdateProfile'],
+  [`${web}/account/wishlist`, 'WishListScreen'],
+  [`${web}/checkout/cart`, 'CartScreen', { fromDeepLinking: true }],
+  [`${web}/festive-sale`, 'SaleHome'],
+  [`${web}/store-near-me`, 'StoreLocator'],
+  [`${web}/quelto-x-perks`, 'XPerks'],
+  [`${web}/x-coins-on-the-way`, 'XCoins', { isOnTheWay: true }],
+  [`${web}/join-quelto-squad/42`, 'CreatorsLandingPage', { id: '42' }],
+  [`${web}/gift-card/redeem`, 'GiftCardRedeem'],
+  [`${web}/gift-card`, 'GiftCardLandingPage'],
+  [`${web}/quick`, 'QC_PLP'],
+];
+
+const appWays: Way[] = [
+  ['quelto://app/products/linen-shirt', 'PDP', { productName: 'linen-shirt' }],
+  ['https://www.quelto-it.example/products/linen-shirt', 'PDP', { productName: 'linen-shirt' }],
+  ['quelto%3A%2F%2Fapp%2Fcart', 'CartScreen', { fromDeepLinking: true }],
+  [
+    'quelto://app/collections/desk-to-dine?occassion=Party&color=a%253Db=c',
+    'PLP',
+    { value: 'Shirts,Trousers', filters: { occassion: 'Formal wear,Formal Wear', color: 'a=b=c' } },
+  ],
+  ['quelto://any/collections/new-drops', 'WTW'],
+  ['quelto://app/collections/linen', 'PLP', { key: 'name', value: 'linen', filters: {} }],
+  ['quelto://app/launching_soon', 'WTW', { isWTW: true }],
+  ['quelto://app/quelto-it', 'discover'],
+  ['quelto://app/wishlist', 'WishListScreen'],
+  ['quelto://app/update-profile', 'UpdateProfile'],
+  ['quelto://app/order-list', 'Orders'],
+  ['quelto://app/pages/store-locator-1', 'StoreLocator'],
+  [
+    'quelto://app/rate-your-experience/delivery/1001?source=sms',
+    'Nps',
+    { form_type: 'delivery', order_number: '1001', source: 'sms' },
+  ],
+];
+
+/** Follows one link after another, each from the home page, and says where it led. */
+async function followAll(links: string[]) {
+  const ends: [string, string?, RouteParams?][] = [];
+  for (const link of links) {
+    act(() => navigate('home'));
+    await rest();
+    ends.push([link, ...(await follow(link))]);
+  }
+  return ends;
+}
+
+const linkOf = ([link]: Way) => link;
+const endOf = ([link, route, params]: Way) => [link, route, params && expect.objectContaining(params)];
+
+test('each address has its page', async () => {
+  const ways = [...webWays, ...appWays];
+  expect(await followAll(ways.map(linkOf))).toEqual(ways.map(endOf));
+});
+
+const brokenLinks = [
+  '',
+  'quelto',
+  'quelto://',
+  'quelto://app',
+  'quelto://app/%E0%A4%A?secret=1',
+  'quelto://app/constructor',
+  'quelto://app/products',
+  'quelto://app/pages/about',
+  web,
+  `${web}/products/linen-shirt`,
+  `${web}/checkout/payment`,
+  `${web}/men-no-such-thing`,
+  `${web}/mens`,
+];
+
+test('a broken link does nothing', async () => {
+  expect(await followAll(brokenLinks)).toEqual(brokenLinks.map((link) => [link, 'home', undefined]));
+});
+
+const account = {
+  fromProfile: true,
+  useOverlay: false,
+  showHeader: false,
+  injectJavaScript: true,
+};
+/** With what the sign-in sheet is to go on to. */
+const ownPages: [link: string, route: string, params: RouteParams | undefined, prompt: object][] = [
+  [
+    `${web}/account/orders`,
+    'PostOrderWebView',
+    { item: 'orders', ...account },
+    { actionBeforeLogin: 'PROFILE' },
+  ],
+  [
+    `${web}/contact-us`,
+    'PostOrderWebView',
+    { item: 'chatbot', ...account },
+    { actionBeforeLogin: 'PROFILE' },
+  ],
+  [
+    `${web}/account/rate-and-review`,
+    'UGC',
+    undefined,
+    { actionBeforeLogin: 'UGC', navigationAfterLogin: '' },
+  ],
+  [`${web}/account`, 'profile', undefined, { actionBeforeLogin: 'PROFILE', navigationAfterLogin: '' }],
+  [
+    `${web}/rate-your-experience/delivery/1001?source=sms`,
+    'Nps',
+    { form_type: 'delivery', order_number: '1001', source: 'sms' },
+    { navigationAfterLogin: 'Nps' },
+  ],
+  [
+    `${web}/rate-your-experience/support-feedback?source=sms`,
+    'WebViewScreenChatBot',
+    {
+      url: expect.stringMatching(/\/rate-your-experience\/support-feedback\?source=sms&isMobile=true$/),
+      fromSupport: true,
+      supportContext: 'FEEDBACK',
+    },
+    { navigationAfterLogin: 'WebViewScreenChatBot' },
+  ],
+  [
+    `${web}/help-center`,
+    'WebViewScreenChatBot',
+    { url: expect.stringMatching(/\/help-center\?isMobile=true$/) },
+    { navigationAfterLogin: 'WebViewScreenChatBot' },
+  ],
+];
+
+test('the shopper’s own pages open for who is signed in', async () => {
+  await signIn();
+  const ends = ownPages.map(([link, route, params]) => [link, route, params]);
+  expect(await followAll(ends.map(([link]) => link as string))).toEqual(ends);
+  expect(store.getState().global.showLoginModal).toBe(false);
+});
+
+test('everyone else is asked to sign in first', async () => {
+  await clearCredentials();
+  for (const [link, , , prompt] of ownPages) {
+    act(() => void store.dispatch(setShowLoginModal({ open: false, type: '' })));
+    expect(await follow(link)).toEqual(['home', undefined]);
+    expect(store.getState().global).toMatchObject({ showLoginModal: true, ...prompt });
+  }
+});
+
+test('the page asked for is remembered over the sign-in', async () => {
+  await clearCredentials();
+  await follow(`${web}/open-issue/late?source=sms`);
+  await follow(`${web}/rate-your-experience/delivery/1001`);
+  expect(store.getState().webView.webViewParams).toEqual({ path: 'open-issue', name: 'late' });
+  expect(store.getState().Nps.npsParams).toEqual({ form_type: 'delivery', order_number: '1001' });
+});
+
+test.each([
+  ['has run out', () => `x.${btoa('{"exp":1}')}.x`],
+  ['cannot be read', () => 'no token'],
+])('a login that %s is forgotten, so that the sign-in sheet can show', async (_, token) => {
+  await writeCredentials('c1', token());
+  act(() => {
+    store.dispatch(setUserId('c1'));
+    store.dispatch(setLoginAccessToken(token()));
+  });
+  await follow(`${web}/account/orders`);
+  const { global, login } = store.getState();
+  expect([global.userId, login.loginAccessToken, global.showLoginModal]).toEqual(['', '', true]);
+  expect([await readCredentials(), await fetchToken()]).toEqual([null, null]);
+});
+
+test('a link into the plus store waits until the shop has started and its own data are there', async () => {
+  const isPlus = () => store.getState().global.isPlusStore;
+  let start = () => {};
+  const started = new Promise<void>((resolve) => {
+    start = resolve;
+  });
+  await after(() => navigateHandler(`${web}/plus-size/shop`, store.dispatch, started));
+  expect(navigationRef.getCurrentRoute()?.name).toBe('shop');
+  expect(isPlus()).toBe(false);
+
+  store.dispatch(setHeroCarouselData([]));
+  act(start);
+  while (!isPlus()) await rest();
+  expect(store.getState().home.heroCarouselData.length).toBeGreaterThan(0);
+});
+
+test('without the plus store’s data the shopper stays where they are', async () => {
+  const stop = backend.fail('/admin/v1/home/plus-store/carousel/', 500);
+  expect(await follow(`${web}/plus-search`)).toEqual(['SearchEntryPage', undefined]);
+  await rest();
+  expect(store.getState().global.isPlusStore).toBe(false);
+  stop();
+});
+
+test('the address under which a product is shared leads back to it', async () => {
+  const path = generateProductSlug('Joggers & Trackpants', 'soft-jogger', 77);
+  expect(path).toBe('/men-joggers-trackpants/soft-jogger/77');
+  expect(await follow(`${web}${path}/buy`)).toEqual(['PDP', { productId: '77' }]);
+});
+
+test('quick actions open their pages, and each is counted', async () => {
+  forgetEvents();
+  const ends = [];
+  for (const type of ['talk_to_us', 'store_locator', 'item_search', 'dont_uninstall', 'anything else']) {
+    act(() => navigate('home'));
+    await rest();
+    const [name, params] = await after(() => void handleQuickAction(type));
+    ends.push([name, params, recordedEvents(`quick_action_${type}`).length]);
+  }
+  expect(ends).toEqual([
+    ['ContactUs', undefined, 1],
+    ['StoreLocator', undefined, 1],
+    ['SearchEntryPage', { fromQuickAction: true }, 1],
+    ['home', undefined, 1],
+    ['home', undefined, 0],
+  ]);
+});
