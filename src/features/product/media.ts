@@ -10,7 +10,7 @@ export type ProductMedia = {
   position: number;
   media_type: 'image' | 'video';
   media_url: string;
-  thumbnail_url?: string | null;
+  thumbnail_url?: string;
 };
 
 const spotlightRows = 5;
@@ -46,7 +46,7 @@ export function getCarouselData(record: ProductDetailRecord) {
       position: index + 1,
       media_type: 'video',
       media_url: url,
-      thumbnail_url: images[index + 1] ?? null,
+      thumbnail_url: images[index + 1],
     });
   });
 

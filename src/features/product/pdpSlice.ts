@@ -78,8 +78,10 @@ const initialState = {
 
   /** By product type. */
   sizeChartData: {} as Record<string, SizeChartRow[] | undefined>,
-  /** Null for a name that no product has. */
-  mapProductNameToId: {} as Record<string, number | null | undefined>,
+  sizeChartStatus: {} as Record<string, 'loading' | 'error' | undefined>,
+  mapProductNameToId: {} as Record<string, number | undefined>,
+  /** Names that led to no product: there is none, or the services did not answer as they should. */
+  failedNames: {} as Record<string, 'gone' | 'failed' | undefined>,
   emptySizeChartDataCalled: {} as ByProduct<true>,
 
   /** The last request to be told about a product: accepted, accepted before, running. */
@@ -122,7 +124,7 @@ export const PDPSlice = createSlice({
       { payload: { productId, productName, refetch } }: PayloadAction<ProductQuery>,
     ) {
       if (!productId) {
-        if (productName) delete state.mapProductNameToId[productName];
+        if (productName) delete state.failedNames[productName];
         return;
       }
       state.loading[productId] = true;
@@ -153,7 +155,7 @@ export const PDPSlice = createSlice({
       }: PayloadAction<ProductQuery & { isGone?: boolean }>,
     ) {
       if (!productId) {
-        if (productName) state.mapProductNameToId[productName] = null;
+        if (productName) state.failedNames[productName] = isGone ? 'gone' : 'failed';
         return;
       }
       delete state.loading[productId];
@@ -286,14 +288,19 @@ export const PDPSlice = createSlice({
       }
     },
 
-    fetchSizeChart(_state, _action: PayloadAction<string>) {},
+    fetchSizeChart(state, { payload: productType }: PayloadAction<string>) {
+      state.sizeChartStatus[productType] = 'loading';
+    },
     fetchSizeChartSuccess(
       state,
       { payload: { key, value } }: PayloadAction<{ key: string; value: SizeChartRow[] }>,
     ) {
       state.sizeChartData[key] = value;
+      delete state.sizeChartStatus[key];
     },
-    fetchSizeChartFailure() {},
+    fetchSizeChartFailure(state, { payload: productType }: PayloadAction<string>) {
+      state.sizeChartStatus[productType] = 'error';
+    },
     postEmptySizeChart(_state, _action: PayloadAction<EmptySizeChart>) {},
     postEmptySizeChartSuccess(state, { payload }: PayloadAction<ProductId>) {
       state.emptySizeChartDataCalled[payload] = true;

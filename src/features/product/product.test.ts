@@ -157,10 +157,11 @@ describe('with the services', () => {
     store.dispatch(fetchProductDetails({ productId: 12, refetch: true }));
     const pdp = await until(
       store,
-      ({ mapProductNameToId: map, loading }) =>
-        map[handle as string] && map['no&such=shirt'] !== undefined && !loading[12],
+      ({ mapProductNameToId, failedNames, loading }) =>
+        mapProductNameToId[handle as string] && failedNames['no&such=shirt'] && !loading[12],
     );
-    expect(pdp.mapProductNameToId).toEqual({ [handle as string]: 7183631, 'no&such=shirt': null });
+    expect(pdp.mapProductNameToId).toEqual({ [handle as string]: 7183631 });
+    expect(pdp.failedNames).toEqual({ 'no&such=shirt': 'gone' });
     expect(pdp.productDetailsList[12]).toEqual({ status: 'error', isGone: true });
   });
 

@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { screenHeight, screenWidth } from '#/core/vocabulary';
+import { Shimmer } from '#/ui';
+import { PDPStyles } from '../screens/PDPStyles';
+
+/** As high as the carousel whose place it holds. */
+export const mediaHeight = screenHeight - vs(205);
+
+export const PDPImageShimmers = () => (
+  <Shimmer width={screenWidth} height={mediaHeight} style={{ marginBottom: vs(21) }} />
+);
+
+export function PDPDescriptionShimmers() {
+  const styles = PDPStyles(usePalette());
+  return (
+    <View style={styles.descriptionShimmers}>
+      <Shimmer width={s(292)} height={vs(14)} style={{ marginBottom: vs(6) }} />
+      <Shimmer width={s(137)} height={vs(14)} style={{ marginBottom: vs(11) }} />
+      <Shimmer width={s(114)} height={vs(16)} style={{ marginBottom: vs(10) }} />
+      <Shimmer width={screenWidth - s(32)} height={vs(54)} />
+    </View>
+  );
+}
+
+/** The page of a product of which nothing is known yet. */
+export function PDPShimmers() {
+  const styles = PDPStyles(usePalette());
+  return (
+    <View style={styles.page} accessibilityLabel="Loading the product" accessibilityState={{ busy: true }}>
+      <PDPImageShimmers />
+      <PDPDescriptionShimmers />
+    </View>
+  );
+}
+
+/** In the place of the rating. */
+export const PDPReviewsShimmers = () => <Shimmer width={s(200)} height={vs(16)} />;

@@ -1,0 +1,32 @@
+import { type ReactNode, useRef } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import { useInFeed } from '#/ui/hooks/useInFeed';
+
+type PageRowProps = {
+  children: ReactNode;
+  /** Some of it has come onto the screen. Told again each time. */
+  onSeen?: () => void;
+  /** How far down the page it begins. */
+  onPlace?: (top: number) => void;
+};
+
+/** One row of the product page. A row that draws nothing takes no room. */
+export function PageRow({ children, onSeen, onPlace }: PageRowProps) {
+  const row = useRef<View>(null);
+  const height = useRef(0);
+  const isSeen = useRef(false);
+  useInFeed(row, (from, to) => {
+    const isNow = height.current > 0 && to > 0 && from < height.current;
+    if (isNow && !isSeen.current) onSeen?.();
+    isSeen.current = isNow;
+  });
+  const place = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    height.current = layout.height;
+    onPlace?.(layout.y);
+  };
+  return (
+    <View ref={row} collapsable={false} onLayout={place}>
+      {children}
+    </View>
+  );
+}

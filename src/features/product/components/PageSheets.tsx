@@ -1,0 +1,114 @@
+import { View } from 'react-native';
+import { recordLog } from '#/core/analytics';
+import { navigate } from '#/core/navigation';
+import { useAppDispatch, usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { navigationRoutes, stringConstants } from '#/core/vocabulary';
+import { AnimatedBottomSheet, TextButton } from '#/ui';
+import { resetSizeInfo } from '../pdpSlice';
+import { PDPStyles } from '../screens/PDPStyles';
+import { type ProductDetailRecord, type SizeVariant } from '../types';
+import { type PageSheet, type SizeSheet } from '../useProductSizeHook';
+import { DeliveryLine } from './DeliveryLine';
+import { SizeModal } from './SizeModal/SizeModal';
+
+type PageSheetsProps = {
+  productDetails: ProductDetailRecord;
+  /** A piece of the look that waits for its size. */
+  modalProduct?: ProductDetailRecord;
+  sizeSheet: SizeSheet;
+  sheet: PageSheet;
+  showNotifyMe: boolean;
+  /** What went into the bag last. */
+  addedSize: SizeVariant | null;
+  onPickSize: (variant: SizeVariant) => void;
+  closeSizeSheet: () => void;
+  setIsBottomSheetOpen: (sheet: PageSheet) => void;
+  /** The shopper is through with what went into the bag. */
+  onLeaveAdded: () => void;
+};
+
+const heights = { NotifyMe: vs(450), DeliveryChecker: vs(480), AddedToBag: vs(500) };
+
+/** The sheets of the product page. */
+export function PageSheets({
+  productDetails,
+  modalProduct,
+  sizeSheet,
+  sheet,
+  showNotifyMe,
+  addedSize,
+  onPickSize,
+  closeSizeSheet,
+  setIsBottomSheetOpen,
+  onLeaveAdded,
+}: PageSheetsProps) {
+  const dispatch = useAppDispatch();
+  const product = modalProduct ?? productDetails;
+  const close = () => {
+    setIsBottomSheetOpen({ visible: false, type: sheet.type });
+    if (sheet.type === 'AddedToBag') onLeaveAdded();
+  };
+  return (
+    <>
+      <SizeModal
+        showModal={sizeSheet.visible}
+        isSizeChart={sizeSheet.type === 'sizeChart'}
+        showNotifyMe={showNotifyMe}
+        setIsOpenNotifyMe={(visible) => setIsBottomSheetOpen({ visible, type: 'NotifyMe' })}
+        callback={onPickSize}
+        closeModal={closeSizeSheet}
+        productId={product.shopify_product_id}
+        productName={product.title}
+        productType={product.shopify_product_type}
+        fit={product.fit}
+        sleeves={product.sleeves}
+      />
+      <AnimatedBottomSheet
+        isOpen={sheet.visible}
+        backdropOnPress={close}
+        height={sheet.type ? heights[sheet.type] : undefined}
+        needKeyboardHeight={false}
+      >
+        {sheet.type === 'AddedToBag' && (
+          <AddedToBagHeader
+            addedSize={addedSize}
+            onPressViewBag={() => {
+              recordLog('PDP', 'clicked view all from added to bag modal');
+              navigate(navigationRoutes.CartScreen);
+              dispatch(resetSizeInfo());
+              close();
+            }}
+          />
+        )}
+      </AnimatedBottomSheet>
+    </>
+  );
+}
+
+function AddedToBagHeader({
+  addedSize,
+  onPressViewBag,
+}: {
+  addedSize: SizeVariant | null;
+  onPressViewBag: () => void;
+}) {
+  const palette = usePalette();
+  const styles = PDPStyles(palette);
+  return (
+    <View style={styles.added}>
+      <DeliveryLine selectedSize={addedSize} inAddedToBag />
+      <TextButton
+        title={stringConstants.viewBag}
+        variant="contained"
+        uppercase
+        titleVariant="h3"
+        showShimmer
+        shimmerWidth={s(120)}
+        shimmerHeight={vs(35)}
+        textColor={palette.buttonTitle}
+        onPress={onPressViewBag}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,143 @@
+import { useMemo } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { useAppSelector, usePalette } from '#/core/store';
+import { stringConstants, svgIconsName } from '#/core/vocabulary';
+import { useSale } from '#/features/home/useSale';
+import { ServerText, SvgIcon, Text, Touchable } from '#/ui';
+import { CollapsibleGroup } from '#/ui/organisms/CollapsibleGroup/CollapsibleGroup';
+import { getDescription, getSKU } from '../description';
+import { type ProductDetailRecord, type ProductId } from '../types';
+import { useIsLaunchingSoon } from '../useIsLaunchingSoon';
+import { ProductDetailsStyles } from './ProductDetailsStyles';
+
+export type ProductDetailsProps = {
+  productDetails: ProductDetailRecord;
+  productId: ProductId;
+  productType: string;
+  description: string;
+  /** The shopper has come this far down the page; reviews are not asked for before that. */
+  drawerOpened: boolean;
+  /** Opens the sheet in which the pincode is changed. */
+  deliveryCallback: () => void;
+};
+
+export const collapsibleListData = [
+  { name: 'Details', GAEventName: 'pdp_details_open' },
+  { name: 'Reviews', GAEventName: 'pdp_reviews_open' },
+  { name: 'Delivery', GAEventName: 'pdp_delivery_open' },
+  { name: 'Returns', GAEventName: 'pdp_returns_open' },
+] as const;
+
+/** Nobody has worn yet, nor can order, what is still to launch. */
+export const wtwCollapsibleListData = collapsibleListData.filter(
+  ({ name }) => name === 'Details' || name === 'Returns',
+);
+
+/** What there is to read about a product, in sections that open and close. */
+export function ProductDetails(props: ProductDetailsProps) {
+  const { productDetails, productId, deliveryCallback } = props;
+  const styles = ProductDetailsStyles(usePalette());
+  const { isSaleLive } = useSale();
+  const isSaleProduct = useAppSelector((state) => !!state.SaleHome.saleProductsMap[productId]);
+  const isLaunchingSoon = useIsLaunchingSoon(productId) && !(isSaleLive && isSaleProduct);
+  const comesQuickly = useAppSelector((state) => state.pdp.isDeliveryCollapsibleRequired);
+  const rows = useMemo(() => {
+    if (isLaunchingSoon) return wtwCollapsibleListData;
+    return collapsibleListData.filter(({ name }) => name !== 'Delivery' || !comesQuickly);
+  }, [isLaunchingSoon, comesQuickly]);
+
+  return (
+    <CollapsibleGroup
+      data={rows}
+      titleKey="name"
+      titleVariant="textMedium14"
+      expandedTitleVariant="textBold14"
+      logExpansions
+      containerStyle={styles.group}
+    >
+      {({ name }) => {
+        if (name === 'Details') return <Description product={productDetails} />;
+        if (name === 'Delivery') return <Delivery deliveryCallback={deliveryCallback} />;
+        if (name === 'Returns') return <Returns />;
+        return null;
+      }}
+    </CollapsibleGroup>
+  );
+}
+
+function Description({ product }: { product: ProductDetailRecord }) {
+  const styles = ProductDetailsStyles(usePalette());
+  const sku = useMemo(() => getSKU(product.description), [product.description]);
+  if (!product.short_description) {
+    return <ServerText html={product.description} variant="textLight12" containerStyle={styles.body} />;
+  }
+  return (
+    <View style={styles.body}>
+      <Text variant="textLight12">{product.short_description}</Text>
+      {getDescription(product)
+        .filter(({ value }) => value)
+        .map(({ title, value }) => (
+          <View key={title}>
+            <Text variant="textMedium12">{title}</Text>
+            <Text variant="textLight12">{value}</Text>
+          </View>
+        ))}
+      {!!sku && <Text variant="textLight12">SKU: {sku}</Text>}
+    </View>
+  );
+}
+
+function Delivery({ deliveryCallback }: Pick<ProductDetailsProps, 'deliveryCallback'>) {
+  const styles = ProductDetailsStyles(usePalette());
+  const isLoading = useAppSelector((state) => state.clickPost.loading);
+  const day = useAppSelector((state) => state.clickPost.clickPostData);
+  const pinCode = useAppSelector((state) => state.global.pinCode);
+
+  if (isLoading) {
+    return (
+      <View style={styles.body}>
+        <ActivityIndicator size="small" accessibilityLabel="Checking the delivery" />
+      </View>
+    );
+  }
+  if (!day) return null;
+  return (
+    <View style={[styles.body, styles.centred]}>
+      <SvgIcon name={svgIconsName.DeliverySvg} height={45} width={45} />
+      <Text variant="textBold14" uppercase>
+        {stringConstants.shipsWithin}
+        <Text variant="textBold14" style={styles.accent}>
+          {' '}
+          24hrs
+        </Text>
+      </Text>
+      <Touchable accessibilityHint="Changes the pincode" onPress={deliveryCallback} style={styles.pincode}>
+        <Text variant="textLight12">
+          {stringConstants.deliverTo}{' '}
+          <Text variant="textBold12" style={styles.link}>
+            {pinCode}
+          </Text>{' '}
+          by {day}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+function Returns() {
+  const styles = ProductDetailsStyles(usePalette());
+  const lines = useAppSelector((state) => state.pdp.returnPolicy.return_info);
+  if (!lines) return null;
+  return (
+    <View style={styles.body}>
+      {lines.map((line, index) => (
+        <View key={line} style={styles.numbered}>
+          <Text variant="textLight12">{index + 1}.</Text>
+          <Text variant="textLight12" style={styles.lineText}>
+            {line.replace('- ', '')}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,242 @@
+import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { useStore } from 'react-redux';
+import { isScreenFocused, navigate } from '#/core/navigation';
+import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { lightHaptic } from '#/core/utils/haptics';
+import { navigationRoutes, stringConstants } from '#/core/vocabulary';
+import { TextButton, Toast } from '#/ui';
+import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
+import { HeroCarousel } from '#/ui/organisms/HeroCarousel/HeroCarousel';
+import { getCarouselData } from '../media';
+import { fetchSizeChart, fetchSizeInfo } from '../pdpSlice';
+import { PDPStyles } from '../screens/PDPStyles';
+import { oneSizeOf } from '../sizes';
+import { type ProductDetailRecord, type ProductId, type SizeVariant } from '../types';
+import { useAddToBag } from '../useAddToBag';
+import { useIsLaunchingSoon } from '../useIsLaunchingSoon';
+import { usePdpHeader } from '../usePdpHeader';
+import { usePiece } from '../usePiece';
+import { useProductRequests } from '../useProductRequests';
+import { type PageSheet, type SizeSheet, useProductSizeHook } from '../useProductSizeHook';
+import { productDataList, type Widget, wtwProductDataList } from '../widgets';
+import { AddedToBagAnimation } from './AddedToBagAnimation';
+import { ClubStrip } from './ClubStrip';
+import { PageRow } from './PageRow';
+import { PageSheets } from './PageSheets';
+import { mediaHeight } from './PDPShimmers';
+import { ProductColorVariants } from './ProductColorVariants';
+import { ProductDetails } from './ProductDetails';
+import { ProductTitle } from './ProductTitle';
+
+export type ProductPageProps = {
+  currProductId: ProductId;
+  productDetails: ProductDetailRecord;
+  /** No more than a listing knows: the rest is on its way. */
+  isPartial: boolean;
+  onPressColorVariants: (productId: ProductId) => void;
+};
+
+/** What belongs to one look at a product, and goes with it. */
+type ProductView = { productId: ProductId; selectedSize: SizeVariant | null; drawerOpened: boolean };
+const newView = (productId: ProductId): ProductView => ({
+  productId,
+  selectedSize: null,
+  drawerOpened: false,
+});
+
+const socialProof = { type: 'flip' };
+
+/** A product, with everything that a shopper can do about it. */
+export function ProductPage({
+  currProductId,
+  productDetails,
+  isPartial,
+  onPressColorVariants,
+}: ProductPageProps) {
+  const palette = usePalette();
+  const styles = PDPStyles(palette);
+  const store = useStore<RootState>();
+  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
+  const isWished = useAppSelector((state) => !!state.wishList.wishListedData[currProductId]);
+  const isFocused = isScreenFocused();
+  const isWTWProduct = useIsLaunchingSoon(currProductId);
+
+  const [view, setView] = useState(() => newView(currProductId));
+  if (view.productId !== currProductId) setView(newView(currProductId));
+  const { selectedSize, drawerOpened } = view;
+  const setSelectedSize = (size: SizeVariant | null) => setView((last) => ({ ...last, selectedSize: size }));
+
+  const [sizeSheet, setShowSizeModal] = useState<SizeSheet>({ visible: false, type: '' });
+  const [sheet, setIsBottomSheetOpen] = useState<PageSheet>({ visible: false, type: '' });
+  const [isToastShown, setShowToast] = useState(false);
+  const openSizeSheet = () => setShowSizeModal({ visible: true, type: 'sizeModal' });
+  const closeSizeSheet = () => setShowSizeModal(({ type }) => ({ visible: false, type }));
+
+  const bag = useAddToBag({ productDetails, selectedSize, setSelectedSize, setIsBottomSheetOpen });
+  const piece = usePiece({
+    currProductId,
+    openSizeSheet,
+    onOneSize: (variant, product) => {
+      closeSizeSheet();
+      bag.addToBag(variant, product.shopify_product_id, product);
+    },
+  });
+  const sizes = useProductSizeHook({
+    selectedSize,
+    setSelectedSize,
+    currProductId,
+    modalProductId: piece.modalProduct?.shopify_product_id,
+    setShowSizeModal: (next) => {
+      const type = productDetails.shopify_product_type;
+      const { sizeChartData, sizeChartStatus } = store.getState().pdp;
+      if (next.type === 'sizeChart' && !sizeChartData[type] && sizeChartStatus[type] !== 'loading') {
+        store.dispatch(fetchSizeChart(type));
+      }
+      setShowSizeModal(next);
+    },
+    setIsBottomSheetOpen,
+    productDetails,
+  });
+  useProductRequests({ currProductId, productDetails, isPartial, isWTWProduct, drawerOpened });
+
+  const scroll = useSharedValue(0);
+  const { renderHeader, onPressWishListIcon } = usePdpHeader({
+    scroll,
+    isWTWProduct,
+    currProductId,
+    productDetails: isPartial ? undefined : productDetails,
+    setShowToast,
+  });
+
+  const feed = useRef<FeedHandle>(null);
+  const tops = useRef<Partial<Record<Widget, number>>>({});
+  const openDeliveryChecker = () => setIsBottomSheetOpen({ visible: true, type: 'DeliveryChecker' });
+
+  const pressLaunching = () => {
+    if (isWished) return navigate(navigationRoutes.WishListScreen);
+    lightHaptic();
+    onPressWishListIcon();
+  };
+  const onPressFooterButton = () => {
+    if (isWTWProduct) return pressLaunching();
+    if (sizes.displayNotifyMeCta) return sizes.notifyMe();
+    const { sizeInfoData, sizeInfoStatus } = store.getState().pdp;
+    const known = sizeInfoData[currProductId];
+    const size = selectedSize ?? oneSizeOf(known);
+    if (size) return bag.addToBag(size);
+    if (!known && sizeInfoStatus[currProductId] !== 'loading') store.dispatch(fetchSizeInfo(currProductId));
+    openSizeSheet();
+  };
+  const footerTitle = isWTWProduct
+    ? isWished
+      ? stringConstants.viewWishlist
+      : stringConstants.addToWishlist
+    : sizes.displayNotifyMeCta
+      ? stringConstants.notifyMe
+      : stringConstants.AddToBag;
+
+  const media = useMemo(() => getCarouselData(productDetails), [productDetails]);
+  const rows: Partial<Record<Widget, () => ReactNode>> = {
+    carousel: () =>
+      media.pdpCarouselData.length > 0 && (
+        <HeroCarousel
+          key={currProductId}
+          carouselData={media.pdpCarouselData}
+          productSpotlightData={media.productSpotlightData}
+          productSpotlightIndex={media.productSpotlightNewIndex}
+          allowVideoControls
+          height={mediaHeight}
+          socialBannerProps={socialProof}
+          productId={currProductId}
+          fromPDP
+          isInViewport={isFocused}
+          needOverlay
+        />
+      ),
+    header: () => <ProductTitle productDetails={productDetails} productId={currProductId} />,
+    colors: () => <ProductColorVariants productDetails={productDetails} callback={onPressColorVariants} />,
+    sizes: () => sizes.renderSizes(openDeliveryChecker),
+    queltoX: () => <ClubStrip />,
+    details: () =>
+      !!productDetails.description && (
+        <ProductDetails
+          productDetails={productDetails}
+          productId={currProductId}
+          productType={productDetails.shopify_product_type}
+          description={productDetails.description}
+          drawerOpened={drawerOpened}
+          deliveryCallback={openDeliveryChecker}
+        />
+      ),
+  };
+  const seen: Partial<Record<Widget, () => void>> = {
+    details: () => setView((last) => (last.drawerOpened ? last : { ...last, drawerOpened: true })),
+  };
+
+  return (
+    <View style={styles.page}>
+      <Feed
+        ref={feed}
+        bounces={false}
+        contentContainerStyle={styles.content}
+        onScroll={({ nativeEvent }) => {
+          scroll.value = nativeEvent.contentOffset.y;
+        }}
+      >
+        {(isWTWProduct ? wtwProductDataList : productDataList).map(({ widget }) => (
+          <PageRow
+            key={widget}
+            onSeen={seen[widget]}
+            onPlace={(top) => {
+              tops.current[widget] = top;
+            }}
+          >
+            {rows[widget]?.()}
+          </PageRow>
+        ))}
+      </Feed>
+      {renderHeader()}
+      {bag.showAddedToBagAnimation && (
+        <AddedToBagAnimation productDetails={productDetails} callback={bag.onAnimationEnd} />
+      )}
+      <View style={styles.footer} pointerEvents="box-none">
+        <Toast
+          message={stringConstants.toastWishlist}
+          isVisible={isToastShown}
+          onHide={() => setShowToast(false)}
+        />
+        <TextButton
+          title={footerTitle}
+          variant={isDark ? 'outlined' : 'contained'}
+          color={palette.primaryTabIcon}
+          textColor={palette.white}
+          titleVariant="button1"
+          style={styles.footerButton}
+          onPress={onPressFooterButton}
+        />
+      </View>
+      <PageSheets
+        productDetails={productDetails}
+        modalProduct={piece.modalProduct}
+        sizeSheet={sizeSheet}
+        sheet={sheet}
+        showNotifyMe={sizes.unavailableSizeCount > 0}
+        addedSize={bag.addedSize}
+        onPickSize={(variant) => {
+          if (sizeSheet.type === 'sizeChart') return;
+          const product = piece.modalProduct;
+          if (!product) setSelectedSize(variant);
+          bag.addToBag(variant, product?.shopify_product_id, product);
+        }}
+        closeSizeSheet={() => {
+          closeSizeSheet();
+          piece.release();
+        }}
+        setIsBottomSheetOpen={setIsBottomSheetOpen}
+        onLeaveAdded={() => setSelectedSize(null)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,116 @@
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { setShowLoginModal } from '#/core/globalSlice';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { ms, s, vs } from '#/core/theme';
+import { stringConstants, svgIconsName } from '#/core/vocabulary';
+import { isLow, stockOfSize } from '#/features/product/sizes';
+import { type SizeVariant } from '#/features/product/types';
+import { useQuickService } from '#/features/quick-delivery/useQuickService';
+import { SvgIcon, Text, Touchable } from '#/ui';
+import { type SizeModalProps } from './SizeModal';
+import { SizeModalStyles } from './SizeModalStyles';
+
+type SizeListProps = Pick<SizeModalProps, 'showNotifyMe' | 'setIsOpenNotifyMe'> & {
+  variants: readonly SizeVariant[];
+  onPick: (variant: SizeVariant) => void;
+};
+
+const isQuick = (variant: SizeVariant) => (variant.total_quick_com_inventory ?? 0) > 0;
+
+/** The sizes in two columns, each with what there is of it. */
+export function SizeList({ variants, showNotifyMe, setIsOpenNotifyMe, onPick }: SizeListProps) {
+  const palette = usePalette();
+  const styles = SizeModalStyles(palette);
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector((state) => state.global.userId);
+  const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);
+  const { isQcAvailable } = useQuickService();
+  const hasQuick = useMemo(() => variants.some(isQuick), [variants]);
+
+  const notify = () => {
+    if (userId) setIsOpenNotifyMe?.(true);
+    else dispatch(setShowLoginModal({ open: true, type: 'NOTIFY_ME' }));
+  };
+
+  return (
+    <View>
+      <Text variant="h3" uppercase accessibilityRole="header" style={styles.title}>
+        {stringConstants.selectASize}
+      </Text>
+      <View style={styles.cells}>
+        {variants.map((variant, index) => (
+          <SizeCell
+            key={variant.variant_id}
+            variant={variant}
+            stock={stockOfSize(variant, qcServiceable)}
+            isFirstRow={index < 2}
+            isLeft={index % 2 === 0}
+            onPick={onPick}
+          />
+        ))}
+        {variants.length % 2 === 1 && (
+          <View style={[styles.cell, variants.length === 1 && styles.firstRow]} />
+        )}
+      </View>
+      {showNotifyMe && (
+        <View style={styles.notifyRow}>
+          <Text variant="textLight12">{stringConstants.sizeOutOfStock}</Text>
+          <Touchable hitSlop={{ top: 14, bottom: 14, left: 8, right: 16 }} onPress={notify}>
+            <Text variant="textBold12" style={styles.link}>
+              {stringConstants.notifyMe}
+            </Text>
+          </Touchable>
+        </View>
+      )}
+      {hasQuick && qcServiceable && (
+        <View style={styles.quickStrip}>
+          <SvgIcon name={svgIconsName.QCLogo} primaryColor={palette.black} height={vs(12)} width={s(12)} />
+          <Text variant="textLight12" style={styles.onSand}>
+            {isQcAvailable ? 'Eligible for 60 min delivery ' : 'Eligible for delivery by 11 AM'}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+type SizeCellProps = {
+  variant: SizeVariant;
+  stock: number;
+  isFirstRow: boolean;
+  isLeft: boolean;
+  onPick: (variant: SizeVariant) => void;
+};
+
+function SizeCell({ variant, stock, isFirstRow, isLeft, onPick }: SizeCellProps) {
+  const palette = usePalette();
+  const styles = SizeModalStyles(palette);
+  const left = isLow(stock) ? `${stock} left` : '';
+  const name = variant.size ?? 'One size';
+  return (
+    <Touchable
+      accessibilityLabel={[name, stock > 0 ? left : 'sold out'].filter(Boolean).join(', ')}
+      disabled={stock <= 0}
+      onPress={() => onPick(variant)}
+      style={[styles.cell, isFirstRow && styles.firstRow, isLeft && styles.leftCell]}
+    >
+      {isQuick(variant) && (
+        <SvgIcon
+          name={svgIconsName.QCLogo}
+          primaryColor={palette.primaryText}
+          height={ms(12)}
+          width={ms(12)}
+        />
+      )}
+      <Text variant="textRegular14" uppercase style={stock <= 0 && styles.soldOut}>
+        {name}
+      </Text>
+      {!!left && (
+        <Text variant="textLight10" style={styles.left}>
+          {left}
+        </Text>
+      )}
+    </Touchable>
+  );
+}

@@ -1,0 +1,125 @@
+import { useEffect, useMemo } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { vs } from '#/core/theme';
+import { fetchSizeInfo, postEmptySizeChart } from '#/features/product/pdpSlice';
+import { getChartRows, getModalHeight } from '#/features/product/sizeChart';
+import { type ProductId, type SizeVariant } from '#/features/product/types';
+import { AnimatedBottomSheet, Text, TextButton } from '#/ui';
+import { SizeChart } from './SizeChart';
+import { SizeList } from './SizeList';
+import { SizeModalStyles } from './SizeModalStyles';
+
+export type SizeModalProps = {
+  showModal?: boolean;
+  /** The chart of the type in the place of the sizes. */
+  isSizeChart?: boolean;
+  /** Offers to tell the shopper when a size is back. */
+  showNotifyMe?: boolean;
+  setIsOpenNotifyMe?: (isOpen: boolean) => void;
+  /** The size that was chosen; the sheet closes after it. */
+  callback?: (variant: SizeVariant) => void;
+  closeModal: () => void;
+  productId?: ProductId;
+  productName?: string;
+  productType?: string;
+  fit?: string | null;
+  sleeves?: string | null;
+};
+
+const heightWithoutChart = 460;
+/** What a product that is still loading is expected to have. */
+const usualSizes = 6;
+
+/** The sheet in which a shopper picks a size, or reads how the sizes measure. */
+export function SizeModal({
+  showModal = false,
+  isSizeChart = false,
+  showNotifyMe = false,
+  setIsOpenNotifyMe,
+  callback,
+  closeModal,
+  productId,
+  productName,
+  productType,
+  fit,
+  sleeves,
+}: SizeModalProps) {
+  const dispatch = useAppDispatch();
+  const sizeInfo = useAppSelector((state) => state.pdp.sizeInfo);
+  const waitsFor = useAppSelector((state) => state.pdp.sizeInfoId);
+  const charts = useAppSelector((state) => state.pdp.sizeChartData);
+  const reported = useAppSelector((state) => state.pdp.emptySizeChartDataCalled);
+  const rows = useMemo(
+    () => getChartRows(charts, { productType, fit, sleeves }),
+    [charts, productType, fit, sleeves],
+  );
+  const sizeCount = sizeInfo?.variants?.length ?? 0;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looked at each time the chart is opened, and only then
+  useEffect(() => {
+    if (!isSizeChart || rows?.length !== 0 || !productId || reported[productId]) return;
+    const product = { product_name: productName, product_type: productType, fit, sleeves };
+    addFirebaseEvent(eventName.PDP_EMPTY_SIZE_CHART, {
+      ...product,
+      product_id: String(productId),
+      product_type: String(productType),
+    });
+    dispatch(postEmptySizeChart({ ...product, product_id: productId }));
+  }, [isSizeChart]);
+
+  if (!sizeCount && waitsFor === null) return null;
+  const heights = getModalHeight(sizeCount || usualSizes, productType ? (rows?.length ?? Number.NaN) : 0);
+  const height = isSizeChart ? heights.chart + vs(10) : heights.modal - vs(20);
+  return (
+    <AnimatedBottomSheet
+      isOpen={showModal}
+      backdropOnPress={closeModal}
+      height={height || heightWithoutChart}
+      needKeyboardHeight={false}
+    >
+      {!sizeCount && waitsFor !== null && <NoSizes productId={waitsFor} />}
+      {!!sizeCount && isSizeChart && <SizeChart productType={productType} rows={rows} />}
+      {!!sizeCount && !isSizeChart && (
+        <SizeList
+          variants={sizeInfo?.variants ?? []}
+          showNotifyMe={showNotifyMe}
+          setIsOpenNotifyMe={setIsOpenNotifyMe}
+          onPick={(variant) => {
+            callback?.(variant);
+            closeModal();
+          }}
+        />
+      )}
+    </AnimatedBottomSheet>
+  );
+}
+
+/** The sizes are on their way, or did not come. */
+function NoSizes({ productId }: { productId: ProductId }) {
+  const palette = usePalette();
+  const styles = SizeModalStyles(palette);
+  const dispatch = useAppDispatch();
+  const hasFailed = useAppSelector((state) => state.pdp.sizeInfoStatus[productId] === 'error');
+  if (!hasFailed) {
+    return (
+      <View style={styles.message}>
+        <ActivityIndicator color={palette.primaryText} accessibilityLabel="Loading the sizes" />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.message}>
+      <Text variant="textRegular14" style={styles.messageText}>
+        The sizes could not be loaded
+      </Text>
+      <TextButton
+        title="Try again"
+        color={palette.primaryText}
+        textColor={palette.primaryText}
+        onPress={() => dispatch(fetchSizeInfo(productId))}
+      />
+    </View>
+  );
+}

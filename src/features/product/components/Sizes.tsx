@@ -1,0 +1,145 @@
+import { View } from 'react-native';
+import { recordLog } from '#/core/analytics';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { ms } from '#/core/theme';
+import { stringConstants, svgIconsName } from '#/core/vocabulary';
+import { useQuickService } from '#/features/quick-delivery/useQuickService';
+import { SvgIcon, Text, Touchable } from '#/ui';
+import { setDeliveryCollapsibleRequiredStatus } from '../pdpSlice';
+import { isLow, stockOfSize } from '../sizes';
+import { type SizeInfo, type SizeVariant } from '../types';
+import { DeliveryLine } from './DeliveryLine';
+import { SizesStyles } from './SizesStyles';
+
+type SizesProps = {
+  sizeInfo: SizeInfo;
+  productType?: string;
+  selectedSize?: SizeVariant | null;
+  setSelectedSize: (size: SizeVariant | null) => void;
+  /** What was chosen, or without a choice the whole product, cannot be had. */
+  isSoldOut: boolean;
+  onPressSizeChart: () => void;
+  onPressNotifyMe: () => void;
+  onPressPincode?: () => void;
+};
+
+const quickStockOf = (variant: SizeVariant) => variant.total_quick_com_inventory ?? 0;
+
+/** The sizes to choose from, with what there is of them and when the chosen one arrives. */
+export function Sizes({
+  sizeInfo,
+  productType,
+  selectedSize,
+  setSelectedSize,
+  isSoldOut,
+  onPressSizeChart,
+  onPressNotifyMe,
+  onPressPincode,
+}: SizesProps) {
+  const palette = usePalette();
+  const styles = SizesStyles(palette);
+  const dispatch = useAppDispatch();
+  const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);
+  const { isQcAvailable } = useQuickService();
+  const hasQuick = qcServiceable && isQcAvailable && (sizeInfo.total_quick_com_inventory ?? 0) > 0;
+
+  const press = (variant: SizeVariant) => {
+    const isChosen = variant.size === selectedSize?.size;
+    dispatch(setDeliveryCollapsibleRequiredStatus(!isChosen && quickStockOf(variant) > 0));
+    setSelectedSize(isChosen ? null : variant);
+    recordLog('PDP', 'clicked on size');
+  };
+
+  return (
+    <View style={styles.section}>
+      <View style={styles.titleRow}>
+        <Text variant="h3" uppercase accessibilityRole="header">
+          {productType === 'Shoes' ? 'Sizes (UK)' : stringConstants.sizeVariantTitle}
+        </Text>
+        <Touchable style={styles.chartLink} onPress={onPressSizeChart}>
+          <Text variant="textLight12" style={styles.link}>
+            {stringConstants.sizeChart}
+          </Text>
+        </Touchable>
+      </View>
+      <View style={styles.grid} accessibilityRole="radiogroup">
+        {sizeInfo.variants.map((variant) => (
+          <SizeButton
+            key={variant.variant_id}
+            variant={variant}
+            stock={stockOfSize(variant, qcServiceable)}
+            isChosen={variant.size === selectedSize?.size}
+            onPress={press}
+          />
+        ))}
+      </View>
+      {selectedSize && !isSoldOut && (
+        <DeliveryLine selectedSize={selectedSize} onPressPincode={onPressPincode} />
+      )}
+      {isSoldOut && (
+        <View style={styles.notifyRow}>
+          <Text variant="textLight12">{stringConstants.sizeOutOfStock}</Text>
+          <Touchable hitSlop={{ top: 14, bottom: 14, left: 8, right: 16 }} onPress={onPressNotifyMe}>
+            <Text variant="textBold12" style={styles.link}>
+              {stringConstants.notifyMe}
+            </Text>
+          </Touchable>
+        </View>
+      )}
+      {hasQuick && (
+        <View style={styles.quickStrip}>
+          <SvgIcon name={svgIconsName.QCLogo} primaryColor={palette.black} height={ms(18)} width={ms(18)} />
+          <Text variant="textLight12" style={styles.onSand}>
+            Shows the sizes eligible for 60 mins delivery to your location
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+type SizeButtonProps = {
+  variant: SizeVariant;
+  stock: number;
+  isChosen: boolean;
+  onPress: (variant: SizeVariant) => void;
+};
+
+function SizeButton({ variant, stock, isChosen, onPress }: SizeButtonProps) {
+  const palette = usePalette();
+  const styles = SizesStyles(palette);
+  const isAvailable = stock > 0;
+  const left = isLow(stock) ? `${stock} left` : '';
+  return (
+    <View style={styles.place}>
+      <Touchable
+        accessibilityRole="radio"
+        aria-checked={isChosen}
+        accessibilityLabel={[`Size ${variant.size}`, isAvailable ? left : 'sold out']
+          .filter(Boolean)
+          .join(', ')}
+        onPress={() => onPress(variant)}
+        style={[styles.size, isChosen && styles.chosen, !isAvailable && styles.unavailable]}
+      >
+        {quickStockOf(variant) > 0 && (
+          <SvgIcon
+            name={svgIconsName.QCLogo}
+            primaryColor={isChosen ? palette.whiteOpacity60 : palette.blackOpacity60}
+            height={ms(12)}
+            width={ms(12)}
+          />
+        )}
+        <Text
+          variant="textMedium14"
+          style={[isChosen && styles.chosenLabel, !isAvailable && styles.struck]}
+          numberOfLines={1}
+        >
+          {variant.size}
+        </Text>
+      </Touchable>
+      <Text variant="textLight10" style={styles.left}>
+        {isChosen ? left : ''}
+      </Text>
+    </View>
+  );
+}

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { getRouteParams } from '#/core/navigation';
+import { usePalette } from '#/core/store';
+import { NavHeader } from '#/ui';
+import { ErrorScreen } from '#/ui/organisms/ErrorScreen/ErrorScreen';
+import { PDPShimmers } from '../components/PDPShimmers';
+import { ProductPage } from '../components/ProductPage';
+import { type ProductRoute, useShownProduct } from '../useShownProduct';
+import { PDPStyles } from './PDPStyles';
+
+/** One product: opened by its id, or by the name that a link gives. */
+export function PDP() {
+  const styles = PDPStyles(usePalette());
+  const { params } = getRouteParams<ProductRoute>();
+  const { currProductId, details, isPartial, failure, retry, showColour } = useShownProduct(params ?? {});
+
+  if (details) {
+    return (
+      <ProductPage
+        currProductId={currProductId}
+        productDetails={details}
+        isPartial={isPartial}
+        onPressColorVariants={showColour}
+      />
+    );
+  }
+  if (failure === 'gone') return <ErrorScreen type="EMPTY_PDP" />;
+  if (failure) {
+    return (
+      <View style={styles.page}>
+        <NavHeader headerRight={false} />
+        <ErrorScreen type="COULD_NOT_LOAD" onRetry={retry} />
+      </View>
+    );
+  }
+  return <PDPShimmers />;
+}

@@ -1,0 +1,47 @@
+import { paletteStyles, s, vs } from '#/core/theme';
+import { screenWidth } from '#/core/vocabulary';
+
+const side = s(16);
+export const footerHeight = vs(54);
+
+export const PDPStyles = paletteStyles((palette) => ({
+  page: { flex: 1, backgroundColor: palette.primaryBackground },
+  /** The last row can be scrolled out from under the button at the foot. */
+  content: { paddingBottom: footerHeight + vs(32) },
+
+  // Title, rating and price
+  title: { paddingHorizontal: side, paddingTop: vs(14), gap: vs(4) },
+  titleRow: { flexDirection: 'row', justifyContent: 'space-between', gap: s(8) },
+  titleText: { maxWidth: screenWidth - s(115), flexShrink: 1 },
+  rating: { flexDirection: 'row', alignItems: 'center', gap: s(4), minHeight: 44, alignSelf: 'flex-start' },
+
+  // Club
+  club: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: vs(29),
+    marginVertical: vs(8),
+    backgroundColor: palette.pdpStripBackground,
+    overflow: 'hidden',
+  },
+  clubLines: { flex: 1, width: 'auto', backgroundColor: palette.transparent },
+  clubText: { color: palette.secondaryTabIcon, textTransform: 'none' },
+
+  descriptionShimmers: { paddingHorizontal: side },
+
+  // Foot of the page
+  footer: { position: 'absolute', left: side, right: side, bottom: vs(10) },
+  footerButton: { height: footerHeight, paddingVertical: 0 },
+
+  // What went into the bag
+  added: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: side,
+    paddingBottom: vs(12),
+    gap: s(8),
+  },
+  viewBag: { minHeight: 44 },
+  checker: { marginHorizontal: side },
+}));

@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { recordLog } from '#/core/analytics';
+import { setLocalStorage } from '#/core/storage';
+import { type RootState, useAppSelector } from '#/core/store';
+import { doubleVibrationHaptic } from '#/core/utils/haptics';
+import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { addCartItem } from '#/features/cart/cartSlice';
+import { showAlert } from '#/platform/showAlert';
+import { addToBagEvents } from './events';
+import { type ProductDetailRecord, type ProductId, type SizeVariant } from './types';
+import { type PageSheet } from './useProductSizeHook';
+
+type AddToBagInputs = {
+  productDetails: ProductDetailRecord;
+  selectedSize: SizeVariant | null;
+  setSelectedSize: (size: SizeVariant | null) => void;
+  setIsBottomSheetOpen: (sheet: PageSheet) => void;
+};
+
+const addedSheet = { visible: true, type: 'AddedToBag' } as const;
+const noSheet = { visible: false, type: '' } as const;
+
+/**
+ * Puts sizes into the bag. The page says so at once; when the bag refuses, that is taken back and the shopper hears
+ * of it.
+ */
+export function useAddToBag({
+  productDetails,
+  selectedSize,
+  setSelectedSize,
+  setIsBottomSheetOpen,
+}: AddToBagInputs) {
+  const store = useStore<RootState>();
+  const [showAddedToBagAnimation, setShowAddedToBagAnimation] = useState(false);
+  const [addedSize, setAddedSize] = useState<SizeVariant | null>(null);
+  const variantOfSuccess = () => store.getState().global.addedToBagSuccessVariant;
+
+  /** The bag's answer is awaited for this product. */
+  const added = useRef<ProductId>(undefined);
+  const addedToCart = useAppSelector((state) => state.cart.addedToCart);
+  useEffect(() => {
+    if (!added.current || !addedToCart[added.current]?.error) return;
+    added.current = undefined;
+    setShowAddedToBagAnimation(false);
+    setIsBottomSheetOpen(noSheet);
+    showAlert('Not in your bag yet', 'We could not add it. Please try again.');
+  }, [addedToCart, setIsBottomSheetOpen]);
+
+  const put = (productId: ProductId, { variant_id, size }: SizeVariant) => {
+    added.current = productId;
+    store.dispatch(
+      addCartItem({
+        params: { product_id: productId, product_variant_id: variant_id, quantity: 1, size, type: 'cart' },
+        jwtToken: store.getState().login.loginAccessToken,
+        needSuccess: false,
+      }),
+    );
+    doubleVibrationHaptic();
+  };
+
+  /** The bag treats this size as the gift that a streak of orders has earned. */
+  const setVariantInLocalStorage = (productId: ProductId, variantId: SizeVariant['variant_id']) => {
+    const club = store.getState().cart.xEligibility;
+    const isOwed = club.is_eligible && club.is_active && club.gift_eligibility && !club.welcome_gift_flag;
+    if (isOwed && club.streak_gift_ids.includes(Number(productId))) {
+      setLocalStorage(keysOfAsyncStorage.streaks, keysOfAsyncStorage.freeGiftVariant, variantId);
+    }
+  };
+
+  const handleAddedToBagSuccess = () => {
+    if (variantOfSuccess() === 'modal') setIsBottomSheetOpen(addedSheet);
+    else setShowAddedToBagAnimation(true);
+  };
+
+  return {
+    showAddedToBagAnimation,
+    /** What went into the bag last; it may be another product's. */
+    addedSize,
+
+    /** One of the chosen size, or of another product's. */
+    addToBag(size = selectedSize, productId?: ProductId, product?: ProductDetailRecord) {
+      if (!size?.variant_id) return;
+      const target = productId ?? productDetails.shopify_product_id;
+      if (!target) return recordLog('PDP', 'addToBag called without target product id');
+      put(target, size);
+      setAddedSize(size);
+      setVariantInLocalStorage(target, size.variant_id);
+      handleAddedToBagSuccess();
+      const record = productId ? product : productDetails;
+      if (record) addToBagEvents(size.size, record, store.getState().global.isPlusStore);
+    },
+
+    /** A piece of one size, from the row below the page: it flies into the bag and nothing covers the row. */
+    addPiece(productId: ProductId, variant: SizeVariant) {
+      put(productId, variant);
+      setShowAddedToBagAnimation(true);
+    },
+
+    onAnimationEnd() {
+      setShowAddedToBagAnimation(false);
+      if (variantOfSuccess() === 'both') setIsBottomSheetOpen(addedSheet);
+      else setSelectedSize(null);
+    },
+  };
+}

@@ -1,0 +1,79 @@
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { isScreenFocused } from '#/core/navigation';
+import { type RootState, useAppSelector } from '#/core/store';
+import { withQuality } from '#/core/utils/pictures';
+import { addPDPonLoadEvents, addSizeEvent } from './events';
+import {
+  fetchReturnDetails,
+  fetchShopTheLook,
+  fetchSizeChart,
+  fetchSizeInfo,
+  setSizeInfo,
+  updateSizeInfo,
+} from './pdpSlice';
+import { stockOfSize } from './sizes';
+import { type ProductDetailRecord, type ProductId } from './types';
+
+type Page = {
+  currProductId: ProductId;
+  productDetails: ProductDetailRecord;
+  /** The whole record is still to come. */
+  isPartial: boolean;
+  isWTWProduct: boolean;
+  /** The shopper has come down to the details. */
+  drawerOpened: boolean;
+};
+
+/** Asks for everything that belongs to a product and is not known yet, and reports that it was looked at. */
+export function useProductRequests({
+  currProductId,
+  productDetails,
+  isPartial,
+  isWTWProduct,
+  drawerOpened,
+}: Page) {
+  const store = useStore<RootState>();
+  const isFocused = isScreenFocused();
+  const sizeInfo = useAppSelector((state) => state.pdp.sizeInfoData[currProductId]);
+  const location = useAppSelector((state) => state.global.location);
+  const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
+  const reach = useAppSelector((state) => state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm);
+  const productType = productDetails.shopify_product_type;
+
+  // The bag, the wishlist or a piece of the look may have had the size sheet in the meantime.
+  useEffect(() => {
+    if (!isFocused) return;
+    const known = store.getState().pdp.sizeInfoData[currProductId];
+    store.dispatch(known ? setSizeInfo(known) : fetchSizeInfo(currProductId));
+  }, [isFocused, currProductId, store]);
+
+  useEffect(() => {
+    if (location) store.dispatch(updateSizeInfo({ location, eligibleDistanceInKm: reach || undefined }));
+  }, [location, reach, store]);
+
+  useEffect(() => {
+    if (!sizeInfo?.variants) return;
+    const { qcServiceable } = store.getState().clickPost;
+    addSizeEvent(sizeInfo.variants.filter((variant) => stockOfSize(variant, qcServiceable) > 0).length);
+  }, [sizeInfo, store]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one view each time the record or the store changes
+  useEffect(() => {
+    if (isPartial || !productType) return;
+    const { global, pdp } = store.getState();
+    const isQuick = isEligibleForQuickCom(productDetails.variants, global.location, reach);
+    addPDPonLoadEvents(productDetails, isPlusStore, isQuick);
+    if (productDetails.images[0]) Image.prefetch(withQuality(productDetails.images[0], 50));
+    if (!isWTWProduct && !pdp.shopTheLookData[currProductId]) store.dispatch(fetchShopTheLook(currProductId));
+  }, [productDetails, isPartial, isPlusStore]);
+
+  useEffect(() => {
+    if (!drawerOpened) return;
+    const { sizeChartData, returnPolicy } = store.getState().pdp;
+    if (!isWTWProduct && !sizeChartData[productType]) store.dispatch(fetchSizeChart(productType));
+    if (!returnPolicy.return_info) store.dispatch(fetchReturnDetails());
+  }, [drawerOpened, isWTWProduct, productType, store]);
+}

@@ -1,0 +1,159 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { addFirebaseEvent, eventName, recordLog } from '#/core/analytics';
+import { setShowLoginModal } from '#/core/globalSlice';
+import { useLatest } from '#/core/hooks/useLatest';
+import { isScreenFocused } from '#/core/navigation';
+import { type RootState, useAppDispatch, useAppSelector } from '#/core/store';
+import { stringConstants } from '#/core/vocabulary';
+import { shopperContact } from '#/features/account/contact';
+import { showAlert } from '#/platform/showAlert';
+import { DeliveryLine } from './components/DeliveryLine';
+import { Sizes } from './components/Sizes';
+import { postProductRequest } from './pdpSlice';
+import { oneSizeOf, stockOfSize } from './sizes';
+import { type ProductDetailRecord, type ProductId, type ProductRequest, type SizeVariant } from './types';
+
+/** What the sheet at the foot of the page shows. */
+export type PageSheet = { visible: boolean; type: 'NotifyMe' | 'DeliveryChecker' | 'AddedToBag' | '' };
+export type SizeSheet = { visible: boolean; type: 'sizeModal' | 'sizeChart' | '' };
+
+type ProductSizeInputs = {
+  selectedSize: SizeVariant | null;
+  setSelectedSize: (size: SizeVariant | null) => void;
+  currProductId: ProductId;
+  /** A piece of the look that waits for its size. */
+  modalProductId?: ProductId;
+  setShowSizeModal: (sheet: SizeSheet) => void;
+  setIsBottomSheetOpen: (sheet: PageSheet) => void;
+  productDetails: ProductDetailRecord;
+};
+
+/** What depends on the sizes of a product: what can be chosen, when it arrives, who wants to hear when it is back. */
+export function useProductSizeHook({
+  selectedSize,
+  setSelectedSize,
+  currProductId,
+  modalProductId,
+  setShowSizeModal,
+  setIsBottomSheetOpen,
+  productDetails,
+}: ProductSizeInputs) {
+  const store = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const isFocused = isScreenFocused();
+  const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);
+  const ownSizes = useAppSelector((state) => state.pdp.sizeInfoData[currProductId]);
+  const sizeInfo = useAppSelector((state) => state.pdp.sizeInfoData[modalProductId ?? currProductId]);
+
+  const isSoldOut = (variant: SizeVariant) => stockOfSize(variant, qcServiceable) <= 0;
+  const unavailable = (isFocused && sizeInfo?.variants?.filter(isSoldOut)) || [];
+  const isWhollySoldOut =
+    !!sizeInfo &&
+    sizeInfo.total_omni_inventory <= 0 &&
+    !(qcServiceable && (sizeInfo.total_quick_com_inventory ?? 0) > 0);
+  const displayNotifyMeCta = selectedSize ? isSoldOut(selectedSize) : isWhollySoldOut;
+  /** There is but one size, and that is sold out: nothing to choose before asking. */
+  const notifyMeAccessories = unavailable.length === 1 && unavailable[0].size === null;
+
+  const send = useRequest(productDetails.shopify_product_type);
+  const accessoriesProductRequest = () => {
+    const variant = oneSizeOf(ownSizes);
+    if (!variant) return;
+    send({
+      product_name: productDetails.title,
+      shopify_product_id: currProductId,
+      variant_id: variant.variant_id,
+      size: 'M',
+      ...shopperContact(store.getState()),
+      request_type: 'notify_me',
+    });
+  };
+
+  const notifyMe = () => {
+    if (!store.getState().global.userId) dispatch(setShowLoginModal({ open: true, type: 'NOTIFY_ME' }));
+    else if (notifyMeAccessories) accessoriesProductRequest();
+    else setIsBottomSheetOpen({ visible: true, type: 'NotifyMe' });
+  };
+  useSignInHere(() => {
+    if (store.getState().global.actionBeforeLogin === 'NOTIFY_ME') notifyMe();
+  });
+
+  const renderSizes = (onPressPincode?: () => void) =>
+    ownSizes?.variants?.length && !oneSizeOf(ownSizes) ? (
+      <Sizes
+        sizeInfo={ownSizes}
+        productType={productDetails.shopify_product_type}
+        selectedSize={selectedSize}
+        setSelectedSize={setSelectedSize}
+        isSoldOut={displayNotifyMeCta}
+        onPressSizeChart={() => {
+          recordLog('PDP', 'clicked on size chart button');
+          setShowSizeModal({ visible: true, type: 'sizeChart' });
+        }}
+        onPressNotifyMe={notifyMe}
+        onPressPincode={onPressPincode}
+      />
+    ) : null;
+
+  const renderEdd = (inAddedToBag = false, onPressPincode?: () => void) => (
+    <DeliveryLine selectedSize={selectedSize} inAddedToBag={inAddedToBag} onPressPincode={onPressPincode} />
+  );
+
+  return {
+    renderSizes,
+    renderEdd,
+    notifyMe,
+    accessoriesProductRequest,
+    displayNotifyMeCta,
+    notifyMeAccessories,
+    unavailableSizeCount: unavailable.length,
+  };
+}
+
+/** Sends a request to be told, and says how it went. The state has room for one request, whoever sent it. */
+function useRequest(product_type: string) {
+  const store = useStore<RootState>();
+  const isLoading = useAppSelector((state) => state.pdp.requestLoading);
+  const sent = useRef<ProductRequest>(null);
+
+  useEffect(() => {
+    const request = sent.current;
+    if (isLoading || !request) return;
+    sent.current = null;
+    const { postedProductRequest, alreadyRequested } = store.getState().pdp;
+    if (!postedProductRequest) {
+      showAlert('That did not work', 'We could not note your request. Please try again.');
+      return;
+    }
+    if (!alreadyRequested) {
+      addFirebaseEvent(eventName.PDP_NOTIFY_ME_SUCCESS, {
+        product_id: String(request.shopify_product_id),
+        variant_id: String(request.variant_id),
+        size: request.size,
+        product_name: request.product_name,
+        product_type,
+      });
+    }
+    showAlert(stringConstants.accessoriesNotifyMeAlert);
+  }, [isLoading, product_type, store]);
+
+  return (request: ProductRequest) => {
+    if (store.getState().pdp.requestLoading) return;
+    sent.current = request;
+    store.dispatch(postProductRequest(request));
+  };
+}
+
+/** Runs `onSignIn` when the shopper signs in while this screen is in front, not when he comes back signed in. */
+function useSignInHere(onSignIn: () => void) {
+  const userId = useAppSelector((state) => state.global.userId);
+  const isFocused = isScreenFocused();
+  const before = useRef({ userId, isFocused });
+  const latest = useLatest(onSignIn);
+  useEffect(() => {
+    const was = before.current;
+    before.current = { userId, isFocused };
+    if (isFocused && was.isFocused && userId && !was.userId) latest.current();
+  }, [userId, isFocused, latest]);
+}
