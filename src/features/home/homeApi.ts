@@ -42,6 +42,8 @@ export const fetchAppUpdateDetails = () =>
 export const fetchShop = (isPlusStore: boolean) =>
   get<ShopList>(isPlusStore ? `${apiEndPoints.shop}?store=plus` : apiEndPoints.shop);
 
+export const fetchSaleHeroCarousel = () => get<PromoTile[]>(apiEndPoints.saleHeroCarousel, adminApiBaseUrl);
+
 export const fetchLaunchingSoon = () =>
   get<{ data: LaunchingSoonOffer & { saleInfo?: SaleInfo } }>(
     apiEndPoints.launchingSoonOffers,

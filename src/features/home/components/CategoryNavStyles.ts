@@ -8,7 +8,7 @@ export const rowHeight = categoryCard.height + gap;
 
 export const CategoryNavStyles = paletteStyles((palette) => ({
   title: { textAlign: 'center', marginVertical: vs(16) },
-  row: { flexDirection: 'row', gap, height: rowHeight },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap, height: rowHeight },
   foot: {
     position: 'absolute',
     bottom: 0,

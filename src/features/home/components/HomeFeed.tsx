@@ -11,6 +11,7 @@ import { CategoryNav } from './CategoryNav';
 import { HomeHero } from './HomeHero';
 import { HorizontalBanner } from './HorizontalBanner';
 import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
+import { PreSaleBanner } from './PreSaleBanner';
 
 type HomeFeedProps = {
   ref?: Ref<FeedHandle>;
@@ -41,7 +42,7 @@ export function HomeFeed({ ref, start, isFocused }: HomeFeedProps) {
       />
     ),
     HorizontalBannerTop: null,
-    PreSaleBanner: null,
+    PreSaleBanner: <PreSaleBanner />,
     CategoryNav: (
       <CategoryNav
         widget="CategoryNav"

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useStore } from 'react-redux';
+import { addClevertapEvent, addFirebaseEvent, eventName } from '#/core/analytics';
+import { setShowLoginModal } from '#/core/globalSlice';
+import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { convertToUTC, getXHoursBeforeDate } from '#/core/utils/dates';
+import { shopperContact } from '#/features/account/contact';
+import { logFailure } from '#/net/log';
+import { Timer } from '#/ui';
+import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
+import { fetchHeroCarouselData } from '../homeApi';
+import { setHeroCarouselData, updateHeroCarouselData } from '../homeSlice';
+import { fetchSaleHeroCarouselData } from '../SaleHomeSlice';
+import { postSaleNotifyRequest } from '../saleReminder';
+import { fetchShopList } from '../shopSlice';
+import { DateType } from '../types';
+import { bannerHeight, PreSaleBannerStyles } from './PreSaleBannerStyles';
+
+/** The moment from which this shopper may buy. */
+function openingOf({ SaleHome, global }: RootState) {
+  const { saleStartDate: start, earlyAccessHour } = SaleHome;
+  if (Number.isNaN(Date.parse(start))) return undefined;
+  return convertToUTC(global.isXUser ? getXHoursBeforeDate(start, earlyAccessHour || 24) : start);
+}
+
+/** What there is to see and to buy changes with the sale, in the store that the shopper is in. */
+async function loadSaleTiles({ dispatch, getState }: ReturnType<typeof useStore<RootState>>) {
+  const { global, clickPost } = getState();
+  const { isXUser, isPlusStore } = global;
+  dispatch(setHeroCarouselData(await fetchHeroCarouselData(isPlusStore)));
+  dispatch(updateHeroCarouselData({ isXUser, isQCEligible: clickPost.qcServiceable }));
+  dispatch(fetchSaleHeroCarouselData({ isXUser }));
+  dispatch(fetchShopList({ isXUser, isPlusStore }));
+}
+
+/** Announces the sale and counts down to it. A tap asks for a reminder. */
+export function PreSaleBanner() {
+  const store = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const isXUser = useAppSelector((state) => state.global.isXUser);
+  const banner = useAppSelector((state) => state.SaleHome.preSaleBannerData);
+  const opening = useAppSelector(openingOf);
+  const [isOver, setOver] = useState(false);
+  const styles = PreSaleBannerStyles(usePalette());
+
+  const url = isXUser ? banner?.xBannerUrl : banner?.nonXBannerUrl;
+  if (isOver || !url) return null;
+
+  const remind = () => {
+    addFirebaseEvent(eventName.home_tap_notify_me);
+    addClevertapEvent(eventName.home_tap_notify_me, {});
+    const { loginAccessToken: jwtToken } = store.getState().login;
+    if (jwtToken) {
+      const { phone_number: phone = '' } = shopperContact(store.getState());
+      postSaleNotifyRequest({ jwtToken, phone, dispatch });
+    } else {
+      dispatch(setShowLoginModal({ open: true, type: 'SALE_NOTIFY_ME' }));
+    }
+  };
+
+  return (
+    <View style={styles.container}>
+      <ImageCard
+        url={url}
+        height={bannerHeight}
+        isInViewport
+        onPress={remind}
+        accessibilityLabel="Remind me when the sale starts"
+      />
+      <View style={styles.countdown}>
+        <Timer
+          endDate={opening}
+          dateType={DateType.START_DATE}
+          isHomeCarousal
+          showOnlyHrs
+          timerVariant="textBold10"
+          containerStyle={styles.pill}
+          timerTextStyle={{ color: banner?.textColor || '#FFF' }}
+          onTimerComplete={() => {
+            if (!opening) return;
+            setOver(true);
+            loadSaleTiles(store).catch((error) => logFailure('sale begins', error));
+          }}
+        />
+      </View>
+    </View>
+  );
+}
