@@ -5,6 +5,7 @@ import { profileUpdateSaga } from '#/features/account/profileUpdateSaga';
 import { savedAddressSaga } from '#/features/address/savedAddressSaga';
 import { cartSaga } from '#/features/cart/cartSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
+import { SaleHomepageSaga } from '#/features/home/SaleHomepageSaga';
 import { shopSaga } from '#/features/home/shopSaga';
 import { wtwSaga } from '#/features/home/wtwSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
@@ -18,6 +19,7 @@ const tasks = [
   cartSaga,
   wishListSaga,
   shopSaga,
+  SaleHomepageSaga,
   savedAddressSaga,
   loginSaga,
   profileUpdateSaga,
