@@ -1,0 +1,201 @@
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useLatest } from '#/core/hooks/useLatest';
+import { navigate } from '#/core/navigation';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { vs } from '#/core/theme';
+import { navigateToPLP2 } from '#/core/utils/listings';
+import { navigationRoutes, screenWidth } from '#/core/vocabulary';
+import { type ProductId } from '#/features/product/types';
+import { useInFront } from '../../hooks/useInFront';
+import { Pager, type PagerHandle } from '../../molecules/Pager/Pager';
+import { ProductSpotlight, type SpotlightEntry } from '../../molecules/ProductSpotlight/ProductSpotlight';
+import { SocialBanner, type SocialBannerProps } from '../../molecules/SocialBanner/SocialBanner';
+import { HeroCarouselStyles } from './HeroCarouselStyles';
+import { LookEntry } from './LookEntry';
+import { PositionMarks } from './PositionMarks';
+import { logPromotion } from './promotions';
+import { ReviewArrows } from './ReviewArrows';
+import { Slide } from './Slide';
+import { type HeroSlide, keyOf, recordOf } from './slides';
+import { TopBand } from './TopBand';
+import { useAutoAdvance } from './useAutoAdvance';
+import { useViewReports } from './useViewReports';
+
+export type HeroCarouselProps = {
+  carouselData: readonly HeroSlide[];
+  height?: number;
+  /** Moves on by itself, while it is in view and nobody holds it. */
+  autoPlay?: boolean;
+  isInViewport?: boolean;
+  initialIndex?: number;
+  verticalScroll?: boolean;
+  /** Vertical: how far the last slide was pulled past its end. */
+  onScrollBeyondLastImage?: (isBeyond: boolean, overshoot: number) => void;
+  /** Darkens the slides for what is written on them. */
+  needOverlay?: boolean;
+  /** Neither position marks nor the strip of texts. */
+  hideProgressBar?: boolean;
+  /** Films have a mark of their own among the position marks. */
+  allowVideoControls?: boolean;
+  /** The strip of short texts at the foot. */
+  socialBannerProps?: SocialBannerProps;
+
+  /** Home and sale: the carousel's name in reports. */
+  widget?: string;
+  isHomeCarousal?: boolean;
+  isSalePage?: boolean;
+  /** A tap opens what the slide leads to. */
+  showViewAllButton?: boolean;
+  /** Home: the delivery promise and the search over the top. */
+  showSearchBar?: boolean;
+  timerPosition?: string;
+
+  /** Product page: sound for its films, a closer look at its pictures. */
+  fromPDP?: boolean;
+  productId?: ProductId;
+  productSpotlightData?: readonly SpotlightEntry[];
+  /** The slide that the spotlight lies on. */
+  productSpotlightIndex?: number;
+  onOpenShopTheLook?: () => void;
+
+  /** Photos of reviews: arrows, and an overlay of the owner's for each. */
+  fromReviews?: boolean;
+  /** The last photos are near: get more. */
+  fetchImages?: () => void;
+  renderOverlay?: (index: number) => ReactNode;
+};
+
+/** Pictures and films from edge to edge, one at a time. */
+export function HeroCarousel({
+  carouselData,
+  height = vs(600),
+  autoPlay = false,
+  isInViewport = false,
+  initialIndex = 0,
+  verticalScroll = false,
+  onScrollBeyondLastImage,
+  needOverlay = false,
+  hideProgressBar = false,
+  allowVideoControls = false,
+  socialBannerProps,
+  widget = '',
+  isHomeCarousal = false,
+  isSalePage = false,
+  showViewAllButton = false,
+  showSearchBar = false,
+  timerPosition,
+  fromPDP = false,
+  productId,
+  productSpotlightData = [],
+  productSpotlightIndex,
+  onOpenShopTheLook,
+  fromReviews = false,
+  fetchImages,
+  renderOverlay,
+}: HeroCarouselProps) {
+  const styles = HeroCarouselStyles(usePalette());
+  const dispatch = useAppDispatch();
+  const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
+  const isScreenFocused = useInFront();
+  const pager = useRef<PagerHandle>(null);
+  const [shown, setShown] = useState(initialIndex);
+  const [isHeld, setHeld] = useState(false);
+  const last = carouselData.length - 1;
+  const index = Math.max(0, Math.min(shown, last));
+  const isPromotion = !fromPDP && !fromReviews;
+
+  const isRunning = autoPlay && isScreenFocused && isInViewport && !isHeld && last >= 0;
+  const period = useAutoAdvance(isRunning, index, () => pager.current?.goTo((index + 1) % (last + 1)));
+
+  const reportView = (slide: HeroSlide) => {
+    if (!isPromotion) return;
+    const prefix = isHomeCarousal ? `${isPlusStore ? 'Plus_' : ''}Home` : 'Sale';
+    logPromotion('view_promotion', { prefix, widget }, recordOf(slide));
+  };
+  const look = useViewReports(carouselData, initialIndex, reportView);
+  const onScroll = (offset: number) => {
+    look(offset / (verticalScroll ? height : screenWidth));
+    const overshoot = offset - last * height;
+    if (verticalScroll && index === last) onScrollBeyondLastImage?.(overshoot > 0, overshoot);
+  };
+
+  const press = useLatest((slide: HeroSlide) => {
+    const record = recordOf(slide);
+    const { is_sale_banner, type, value = '', cta, filters } = record;
+    if (is_sale_banner) {
+      navigate(navigationRoutes.SaleHome);
+      addFirebaseEvent(eventName.home_navigate_sale_page);
+    } else if (showViewAllButton && type) {
+      navigateToPLP2({ key: type, title: cta, value, filters, fromSale: isSalePage, dispatch });
+    }
+    logPromotion('select_promotion', { prefix: isHomeCarousal ? 'Home' : 'Sale', widget }, record);
+  });
+  const onPress = useCallback((slide: HeroSlide) => press.current(slide), [press]);
+
+  const isNearEnd = index >= last - 1;
+  const more = useLatest(fetchImages);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each end
+  useEffect(() => {
+    if (fromReviews && isNearEnd) more.current?.();
+  }, [fromReviews, isNearEnd, last, more]);
+
+  const labelOf = (slide: HeroSlide, each: number) => {
+    const { cta, title, name } = recordOf(slide);
+    return cta || title || name || `Picture ${each + 1} of ${last + 1}`;
+  };
+
+  const hasSpotlight = fromPDP && index === productSpotlightIndex && productSpotlightData.length > 0;
+  const marks = {
+    slides: carouselData,
+    index,
+    autoPlay,
+    isPaused: !isRunning,
+    period,
+    markFilms: allowVideoControls,
+  };
+  return (
+    <View style={{ height, width: screenWidth }}>
+      <Pager
+        ref={pager}
+        pages={carouselData}
+        keyOf={keyOf}
+        width={screenWidth}
+        height={height}
+        vertical={verticalScroll}
+        index={index}
+        onIndexChange={setShown}
+        onHold={setHeld}
+        onScroll={onScroll}
+        renderPage={(slide, each) => (
+          <Slide
+            slide={slide}
+            height={height}
+            isCurrent={isInViewport && each === index}
+            isScreenFocused={isScreenFocused}
+            needOverlay={needOverlay}
+            needTopOverlay={needOverlay && !isSalePage}
+            isHomeCarousal={isHomeCarousal}
+            timerPosition={timerPosition}
+            fromPDP={fromPDP}
+            accessibilityLabel={labelOf(slide, each)}
+            onPress={isPromotion ? onPress : undefined}
+          />
+        )}
+      />
+      {hasSpotlight && <ProductSpotlight productSpotlightData={productSpotlightData} />}
+      {fromReviews && renderOverlay?.(index)}
+      {showSearchBar && <TopBand />}
+      {!hideProgressBar && verticalScroll && <PositionMarks {...marks} columnIn={height} />}
+      {!hideProgressBar && (
+        <View pointerEvents="box-none" style={styles.foot}>
+          {!verticalScroll && <PositionMarks {...marks} />}
+          {socialBannerProps && <SocialBanner productId={productId} {...socialBannerProps} />}
+        </View>
+      )}
+      {fromPDP && productId && <LookEntry productId={productId} onOpen={onOpenShopTheLook} />}
+      {fromReviews && <ReviewArrows index={index} last={last} onTurn={(to) => pager.current?.goTo(to)} />}
+    </View>
+  );
+}

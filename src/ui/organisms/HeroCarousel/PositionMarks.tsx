@@ -1,0 +1,82 @@
+import { View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { carouselVideoTime, svgIconsName } from '#/core/vocabulary';
+import { SvgIcon } from '#/icons';
+import { ProgressBar } from '../../atoms/ProgressBar/ProgressBar';
+import { HeroCarouselStyles } from './HeroCarouselStyles';
+import { type HeroSlide, isFilm, keyOf, recordOf } from './slides';
+
+type PositionMarksProps = {
+  slides: readonly HeroSlide[];
+  index: number;
+  /** The current mark fills while the slide has its time, anew for each `period`. */
+  autoPlay: boolean;
+  isPaused: boolean;
+  period: string;
+  /** Films have a mark of their own. */
+  markFilms: boolean;
+  /** Of the carousel; marks then stand in a column at its right edge. */
+  columnIn?: number;
+};
+
+/** Which slide of how many is in view. */
+export function PositionMarks({
+  slides,
+  index,
+  autoPlay,
+  isPaused,
+  period,
+  markFilms,
+  columnIn,
+}: PositionMarksProps) {
+  const palette = usePalette();
+  const styles = HeroCarouselStyles(palette);
+  const isColumn = columnIn !== undefined;
+  const columnHeight = (slides.length - 1) * vs(25) + vs(20);
+
+  const currentMark = () => {
+    if (!autoPlay) return <View key="current" style={isColumn ? styles.tallBar : styles.bar} />;
+    const bar = <ProgressBar key={period} paused={isPaused} carouselTime={carouselVideoTime} />;
+    if (!isColumn) return bar;
+    return (
+      <View key="current" style={styles.upright}>
+        {bar}
+      </View>
+    );
+  };
+
+  const marks = slides.map((slide, each) => {
+    const key = keyOf(slide, each);
+    const isCurrent = each === index;
+    if (markFilms && isFilm(recordOf(slide)) && !(isColumn && isCurrent)) {
+      return (
+        <View key={key} style={!isColumn && styles.playMark}>
+          <SvgIcon
+            name={isColumn ? svgIconsName.BorderPlaySvg : svgIconsName.PlaySvg}
+            primaryColor={isCurrent ? palette.white : palette.progressBarBg}
+            height={vs(8)}
+            width={s(8)}
+          />
+        </View>
+      );
+    }
+    if (slides.length === 1) return null;
+    return isCurrent ? currentMark() : <View key={key} style={styles.dot} />;
+  });
+
+  return (
+    <View
+      pointerEvents="none"
+      accessible
+      accessibilityLabel={`${index + 1} of ${slides.length}`}
+      style={
+        isColumn
+          ? [styles.column, { height: columnHeight, top: columnIn - vs(258) - columnHeight / 2 }]
+          : styles.marks
+      }
+    >
+      {marks}
+    </View>
+  );
+}

@@ -1,0 +1,41 @@
+import { usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { svgIconsName } from '#/core/vocabulary';
+import { IconButton } from '../../atoms/IconButton/IconButton';
+import { HeroCarouselStyles } from './HeroCarouselStyles';
+
+type ReviewArrowsProps = { index: number; last: number; onTurn: (index: number) => void };
+
+/** The photo before and the photo after. */
+export function ReviewArrows({ index, last, onTurn }: ReviewArrowsProps) {
+  const palette = usePalette();
+  const styles = HeroCarouselStyles(palette);
+  const look = {
+    height: vs(26),
+    width: s(26),
+    primaryColor: palette.white,
+    secondaryColor: palette.black,
+  };
+  return (
+    <>
+      {index > 0 && (
+        <IconButton
+          accessibilityLabel="Previous photo"
+          svgIconProps={{ name: svgIconsName.BorderChevronLeftSvg, ...look }}
+          containerStyle={[styles.arrow, styles.left]}
+          throttleDelay={300}
+          onPress={() => onTurn(index - 1)}
+        />
+      )}
+      {index < last && (
+        <IconButton
+          accessibilityLabel="Next photo"
+          svgIconProps={{ name: svgIconsName.BorderChevronRightSvg, ...look }}
+          containerStyle={[styles.arrow, styles.right]}
+          throttleDelay={300}
+          onPress={() => onTurn(index + 1)}
+        />
+      )}
+    </>
+  );
+}
