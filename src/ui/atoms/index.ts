@@ -1,6 +1,7 @@
 export { SvgIcon, type SvgIconProps } from '#/icons/SvgIcon';
 export { ActionCard, type ActionCardProps } from './ActionCard/ActionCard';
 export { AnimatedImage } from './AnimatedImage/AnimatedImage';
+export { BannerCard, type BannerCardProps } from './BannerCard/BannerCard';
 export { CustomImageZoom, type CustomImageZoomProps } from './CustomImageZoom/CustomImageZoom';
 export { IconButton, type IconButtonProps } from './IconButton/IconButton';
 export { Image, type ImageProps } from './Image/Image';
