@@ -5,8 +5,13 @@ export {
 export { BottomSheet, type BottomSheetProps } from './BottomSheet/BottomSheet';
 export { Chips } from './Chips/Chips';
 export { ChipsShimmers } from './Chips/ChipsShimmers';
+export { Collapsible, type CollapsibleProps } from './Collapsible/Collapsible';
+export { ImageCard, type ImageCardProps } from './ImageCard/ImageCard';
+export { ImageCardCarousel, type ImageCardCarouselProps } from './ImageCard/ImageCardCarousel';
 export { NavHeader, type NavHeaderProps } from './NavHeader/NavHeader';
+export { Pager, type PagerHandle, type PagerProps } from './Pager/Pager';
 export { ProductSpotlight } from './ProductSpotlight/ProductSpotlight';
+export { SocialBanner, type SocialBannerProps } from './SocialBanner/SocialBanner';
 export { Tags } from './Tags/Tags';
 export { Toast, type ToastProps } from './Toast/Toast';
 export { Tooltip, type TooltipProps } from './Tooltip/Tooltip';
