@@ -9,6 +9,7 @@ import {
 } from '#/core/globalSlice';
 import { backgroundTask, on, type RootState, type Worker } from '#/core/store';
 import {
+  addressInArea,
   type CurrentAddress,
   keepPosition,
   setCurrentAddressInLocalStorage,
@@ -64,18 +65,6 @@ function choices(areas: AreaInfo[]): DeliveryArea[] {
   }
   return [...places.values()];
 }
-
-/** A place that the shopper has given no address for. */
-export const addressInArea = ({ area, city, pincode, state }: DeliveryArea): CurrentAddress => ({
-  address1: area,
-  address2: '',
-  city,
-  default: false,
-  name: '',
-  phone: '',
-  zip: pincode || '',
-  province: state || '',
-});
 
 const currentAddress = (address: DeliveryAddress): CurrentAddress => ({
   address1: address.address1,

@@ -22,6 +22,18 @@ export type CurrentAddress = {
   province: string;
 };
 
+/** A place that the shopper has given no address for. */
+export const addressInArea = ({ area, city, pincode, state }: DeliveryArea): CurrentAddress => ({
+  address1: area,
+  address2: '',
+  city,
+  default: false,
+  name: '',
+  phone: '',
+  zip: pincode || '',
+  province: state || '',
+});
+
 export const setCurrentAddressInLocalStorage = (address: CurrentAddress | null) =>
   setLocalStorageItem(keysOfAsyncStorage.address, address);
 

@@ -1,3 +1,10 @@
+export { AreaSelection } from '#/features/address/components/AreaSelection';
+export { AreaSelectionModal } from '#/features/address/components/AreaSelectionModal';
+export {
+  DeliveryChecker,
+  type DeliveryCheckerProps,
+} from '#/features/delivery/components/DeliveryChecker';
+export { DeliveryCheckerModal } from '#/features/delivery/components/DeliveryCheckerModal';
 export { CategoryNav } from '#/features/home/components/CategoryNav';
 export { DeliveryPromise } from '#/features/home/components/DeliveryPromise';
 export { HorizontalBanner } from '#/features/home/components/HorizontalBanner';

@@ -1,0 +1,20 @@
+import { setOpenMultiAreaModal } from '#/core/globalSlice';
+import { useAppDispatch, useAppSelector } from '#/core/store';
+import { vs } from '#/core/theme';
+import { AnimatedBottomSheet } from '#/ui/molecules/AnimatedBottomSheet/AnimatedBottomSheet';
+import { AreaSelection } from './AreaSelection';
+
+/** Opens over the home screen when the shopper's pincode has several areas. Closed without a choice, the first one stays. */
+export function AreaSelectionModal() {
+  const dispatch = useAppDispatch();
+  const isOpen = useAppSelector((state) => state.global.openMultiAreaModal);
+  return (
+    <AnimatedBottomSheet
+      isOpen={isOpen}
+      height={vs(350)}
+      backdropOnPress={() => dispatch(setOpenMultiAreaModal(false))}
+    >
+      <AreaSelection />
+    </AnimatedBottomSheet>
+  );
+}

@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+import { useAppSelector, usePalette } from '#/core/store';
+import { ms } from '#/core/theme';
+import { getEDDText } from '#/core/utils/dates';
+import { svgIconsName } from '#/core/vocabulary';
+import { SvgIcon } from '#/icons';
+import { Text, TextButton } from '#/ui/atoms';
+import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
+
+/** What is promised and for where, or that nobody knows yet; and the way to use the device's position. */
+export function LocationStrip({ onPress }: { onPress: () => void }) {
+  const palette = usePalette();
+  const styles = DeliveryCheckerStyles(palette);
+  const pinCode = useAppSelector((state) => state.global.pinCode);
+  const area = useAppSelector((state) => state.global.deliveryPromiseArea);
+  const sla = useAppSelector((state) => state.global.deliverySla);
+  const date = useAppSelector((state) => state.global.deliveryEdd);
+  const days = Number(sla);
+  const isKnown = sla !== '' && !!date && !!pinCode;
+
+  return (
+    <View style={styles.location}>
+      <SvgIcon name={svgIconsName.LocationBoardSVG} height={ms(32)} width={ms(32)} />
+      <View style={styles.locationText}>
+        {isKnown ? (
+          <>
+            <View style={styles.place}>
+              <Text variant="textBold14" uppercase>
+                {`${pinCode}, `}
+              </Text>
+              {area && (
+                <Text variant="textLight14" numberOfLines={1} style={styles.area}>
+                  {`${area.area}, ${area.city}`}
+                </Text>
+              )}
+            </View>
+            <Text variant="textLight12">
+              {`Get it ${days > 1 ? 'by ' : ''}${getEDDText(days)}${days >= 2 ? `, ${date}` : ''}`}
+            </Text>
+          </>
+        ) : (
+          <>
+            <Text variant="textBold12" uppercase>
+              Location is not enabled
+            </Text>
+            <Text variant="textLight12">Enable location for delivery estimate</Text>
+          </>
+        )}
+      </View>
+      <TextButton
+        title={isKnown ? 'Change' : 'Enable'}
+        accessibilityLabel={isKnown ? 'Change to where I am' : 'Enable location'}
+        uppercase
+        variant="contained"
+        titleVariant="button3"
+        color={palette.primaryText}
+        textColor={palette.primaryBackground}
+        style={styles.locationButton}
+        onPress={onPress}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Keyboard, Platform, TextInput, View } from 'react-native';
+import { type ClickPostState } from '#/core/delivery/clickPostSlice';
+import { useAppSelector, usePalette } from '#/core/store';
+import { validateInput } from '#/core/utils/validation';
+import { stringConstants } from '#/core/vocabulary';
+import { Text, Touchable } from '#/ui/atoms';
+import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
+
+type PincodeBoxProps = {
+  /** A change of it empties the field. */
+  reset?: unknown;
+  editable: boolean;
+  /** A tap on the box when it takes no typing. */
+  openModal?: () => void;
+  onSubmit: (pincode: string) => void;
+};
+
+const length = 6;
+
+function problemOf({ isError, isUnserved, enteredPincode }: ClickPostState): string {
+  if (!isError) return '';
+  if (!isUnserved) return 'Could not check the delivery. Please see to your connection and try again.';
+  const place = enteredPincode || 'your location';
+  return `${stringConstants.deliveryEstimateError}${place}. ${stringConstants.deliveryTryAgain}`;
+}
+
+/** Takes a pincode and says what came of the last one. */
+export function PincodeBox({ reset, editable, openModal, onSubmit }: PincodeBoxProps) {
+  const palette = usePalette();
+  const styles = DeliveryCheckerStyles(palette);
+  const isChecking = useAppSelector((state) => state.clickPost.loading);
+  const problem = useAppSelector((state) => problemOf(state.clickPost));
+  const [pincode, setPincode] = useState('');
+  const [isInvalid, setInvalid] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: follows the flag alone
+  useEffect(() => setPincode(''), [reset]);
+
+  const type = (text: string) => {
+    const digits = text.replace(/\D/g, '').slice(0, length);
+    setPincode(digits);
+    // A keyboard on the screen hides what comes next; one on the desk has to stay with the field.
+    if (digits.length === length && Platform.OS !== 'web') Keyboard.dismiss();
+  };
+  const submit = () => {
+    const isValid = validateInput('zip', pincode);
+    setInvalid(!isValid);
+    if (isValid) onSubmit(pincode);
+  };
+  const error = isInvalid ? stringConstants.pinCodeError : problem;
+
+  const box = (
+    <View
+      style={[styles.pincode, !!pincode && styles.pincodeInUse]}
+      pointerEvents={editable ? 'auto' : 'none'}
+    >
+      <TextInput
+        accessibilityLabel="Pincode"
+        placeholder="6-digit pincode"
+        placeholderTextColor={palette.descriptionText}
+        value={pincode}
+        onChangeText={type}
+        onFocus={() => setInvalid(false)}
+        onSubmitEditing={submit}
+        editable={editable}
+        keyboardType="number-pad"
+        returnKeyType="done"
+        autoComplete="postal-code"
+        style={styles.field}
+      />
+      {isChecking ? (
+        <View style={styles.apply}>
+          <ActivityIndicator size="small" color={palette.primaryText} accessibilityLabel="Checking" />
+        </View>
+      ) : (
+        <Touchable
+          accessibilityLabel="Apply pincode"
+          disabled={!editable}
+          onPress={submit}
+          style={styles.apply}
+        >
+          <Text variant="textBold14">{stringConstants.apply}</Text>
+        </Touchable>
+      )}
+    </View>
+  );
+  return (
+    <>
+      {editable ? (
+        box
+      ) : (
+        <Touchable accessibilityLabel="Enter pincode" onPress={openModal}>
+          {box}
+        </Touchable>
+      )}
+      {!!error && (
+        <Text variant="textRegular12" accessibilityLiveRegion="polite" role="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
+    </>
+  );
+}
