@@ -8,7 +8,7 @@ import { useSplashScreen } from '#/core/startup';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { imgUrls, navigationRoutes } from '#/core/vocabulary';
 import { leaveApp, onBackKey } from '#/platform/exitApp';
-import { Image } from '#/ui';
+import { AreaSelectionModal, DeliveryCheckerModal, Image } from '#/ui';
 import { type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { HomeFeed } from '../components/HomeFeed';
 import { updateFeaturedCategoriesForQuickCom, updateHeroCarouselData } from '../homeSlice';
@@ -90,6 +90,8 @@ export function Home() {
           />
         </View>
       )}
+      <DeliveryCheckerModal />
+      <AreaSelectionModal />
     </View>
   );
 }
