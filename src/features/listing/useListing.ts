@@ -150,7 +150,14 @@ export function useListing(source: ListingSource, listing: Listing) {
       recordLog('PLP', 'onEndReached called');
       askForPage(false);
     },
-    retry: () => askForPage(!list?.productList.length),
+    retry: () => {
+      const isFirstPage = !list?.productList.length;
+      askForPage(isFirstPage);
+      // What failed together is asked for together.
+      if (!isFirstPage) return;
+      if (!list?.PLPChipsData.length) askForChips();
+      askForFilters(true, listing.filters);
+    },
     chooseChip: (chosen: ListingChip) => {
       recordLog('PLP', 'applied chips');
       const wanted = { ...listing.filters, ...getChipParams(chosen) };

@@ -4,6 +4,7 @@ import { getRouteParams, navigate } from '#/core/navigation';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
 import { NavHeader } from '#/ui';
+import { errorScreenTypes } from '#/ui/organisms/ErrorScreen/errorScreens';
 import { CutSizeBottomSheet } from '../components/CutSizeBottomSheet/CutSizeBottomSheet';
 import { ListingPage } from '../components/ListingPage/ListingPage';
 import { plpSlice, resetProductList } from '../plpSlice';
@@ -74,11 +75,13 @@ export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
     <ListingPage
       controls={{ ...controls, chooseChip }}
       kind={isNewArrivals ? 'newArrivals' : isCutSizeCollection ? 'luckySize' : 'others'}
-      renderTitleBar={({ scrollToTop }) =>
-        !isNewArrivals && (
+      renderTitleBar={({ scrollToTop, isBare }) =>
+        !isNewArrivals &&
+        !isBare && (
           <NavHeader
             headerTitle={title || props.title}
             onPressTitle={scrollToTop}
+            leftContainerStyle={{ paddingBottom: vs(7) }}
             leftIconProps={{ svgIconProps: { name: svgIconsName.BorderChevronLeftSvg, ...iconSize } }}
             rightIconProps={{
               svgIconProps: { name: svgIconsName.BorderSearchSvg, ...iconSize },
@@ -87,7 +90,8 @@ export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
           />
         )
       }
-      renderEmpty={() => null}
+      // Only the first has a header of its own.
+      emptyType={(isBare) => (isBare && !isNewArrivals ? errorScreenTypes.plp : errorScreenTypes.qcPlp)}
     >
       <CutSizeBottomSheet
         isVisible={isSizesOpen}

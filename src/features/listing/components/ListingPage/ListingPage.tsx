@@ -8,6 +8,8 @@ import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { IconButton } from '#/ui';
 import { PLPStyles } from '#/ui/molecules/ListingShimmers/PLPStyles';
+import { ErrorScreen } from '#/ui/organisms/ErrorScreen/ErrorScreen';
+import { errorScreenTypes } from '#/ui/organisms/ErrorScreen/errorScreens';
 import { Feed } from '#/ui/organisms/Feed/Feed';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
 import { gridMemory, type ListingKind } from '../../grids';
@@ -32,15 +34,15 @@ type ListingPageProps = {
   /** The grid that it remembers. */
   kind?: ListingKind;
   /** Above everything: the title or the search field. */
-  renderTitleBar?: (bar: { scrollToTop: () => void }) => ReactNode;
+  renderTitleBar?: (bar: { scrollToTop: () => void; isBare: boolean }) => ReactNode;
   /** Between that and the list. */
   strip?: ReactNode;
   /** Scrolls with the list, and the chips and buttons then stay under the upper edge. */
   banner?: ReactElement | null;
   /** How a search was understood. */
   search?: { isPartial: boolean; query?: ListingResponse['query'] };
-  /** Nothing answers the query; `isBare` when the shopper has chosen no filter that could be the reason. */
-  renderEmpty: (isBare: boolean) => ReactNode;
+  /** What `ErrorScreen` says when nothing answers the query; `isBare`: no filter can be the reason. */
+  emptyType: (isBare: boolean) => string;
   /** Sheets. */
   children?: ReactNode;
 };
@@ -56,7 +58,8 @@ function usePictureMemory() {
       Image.clearMemoryCache();
     });
     return () => {
-      warned.remove();
+      // Browsers give no such warnings, and nothing to take back.
+      warned?.remove();
       Image.clearMemoryCache();
     };
   }, []);
@@ -70,7 +73,7 @@ export function ListingPage({
   strip,
   banner,
   search,
-  renderEmpty,
+  emptyType,
   children,
 }: ListingPageProps) {
   const { listing, list, isBusy, filters } = controls;
@@ -117,14 +120,11 @@ export function ListingPage({
     />
   );
 
-  const renderProducts = () => {
-    if (isBusy) return <PLPShimmers />;
-    if (isEmpty) return renderEmpty(isBare);
-    if (!products.length) {
-      return <LoadFailed message="The styles could not be loaded." onRetry={controls.retry} />;
-    }
-    const isSmall = grid === 'Grid333Svg';
-    return (
+  const isSmall = grid === 'Grid333Svg';
+  const content =
+    isBusy || !list ? (
+      <PLPShimmers />
+    ) : (
       <ProductList
         data={products}
         keyProp={grid}
@@ -134,7 +134,7 @@ export function ListingPage({
         showWishlistIcon={!isSmall}
         displayTimer
         onEndReached={controls.loadMore}
-        showBottomLoader={!!list && hasMore(list, listing)}
+        showBottomLoader={hasMore(list, listing)}
         ListFooterComponent={
           hasFailed ? (
             <LoadFailed message="More styles could not be loaded." onRetry={controls.retry} />
@@ -142,24 +142,38 @@ export function ListingPage({
         }
       />
     );
-  };
+  const stickyBar = banner && <View style={styles.headerSaleBanner}>{bar}</View>;
 
   return (
     <View style={styles.container}>
-      {renderTitleBar?.({ scrollToTop: scroll.scrollToTop })}
+      {renderTitleBar?.({ scrollToTop: scroll.scrollToTop, isBare })}
       {strip}
       <View style={styles.area}>
-        <Feed
-          ref={scroll.feed}
-          bounces={false}
-          onScroll={scroll.onScroll}
-          onContentSizeChange={scroll.onContentSizeChange}
-          stickyHeaderIndices={banner ? [1] : undefined}
-        >
-          {banner}
-          {banner && <View style={styles.headerSaleBanner}>{bar}</View>}
-          <View style={styles.productContainer}>{renderProducts()}</View>
-        </Feed>
+        {isBusy || products.length ? (
+          <Feed
+            ref={scroll.feed}
+            bounces={false}
+            onScroll={scroll.onScroll}
+            onContentSizeChange={scroll.onContentSizeChange}
+            stickyHeaderIndices={banner ? [1] : undefined}
+          >
+            {banner}
+            {stickyBar}
+            <View style={styles.productContainer}>{content}</View>
+          </Feed>
+        ) : (
+          <>
+            {!isBare && banner}
+            {stickyBar}
+            <View style={[styles.productContainer, styles.area]}>
+              {hasFailed ? (
+                <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={controls.retry} />
+              ) : (
+                <ErrorScreen type={emptyType(isBare)} />
+              )}
+            </View>
+          </>
+        )}
         {!banner && bar && <Animated.View style={[styles.navBar, barStyle]}>{bar}</Animated.View>}
         {scroll.isFarDown && (
           <IconButton

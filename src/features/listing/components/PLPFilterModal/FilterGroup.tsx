@@ -86,6 +86,7 @@ function Ratings({ filters, choose }: GroupProps) {
                   height={ms(16)}
                   width={ms(16)}
                   primaryColor={isChosen ? palette.secondaryTabIcon : palette.primaryTabIcon}
+                  secondaryColor={isChosen ? palette.primaryTabIcon : palette.secondaryTabIcon}
                 />
               ))}
             </View>
