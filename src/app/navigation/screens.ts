@@ -27,7 +27,7 @@ export const screens = {
   CameraScreen: plainPage,
 
   // Product
-  PDP: plainPage,
+  PDP: () => require('#/features/product/screens/PDP').PDP,
   Reviews: plainPage,
   ReviewImages: plainPage,
 
