@@ -18,7 +18,14 @@ export type SaleInfo = Partial<{
   sale_x_offer_tags: string[];
   sale_non_x_offer_tags: string[];
   sale_products: (number | string)[];
+  plp_sale_banner_data: PlpSaleBanner;
+  plp_sale_strip_data: PlpSaleStrip;
 }>;
+
+/** Leads from a listing into the sale's own. */
+export type PlpSaleBanner = { bannerUrl?: string; type?: string; value?: string };
+/** Short texts with markup above a listing of the sale, for members of the club and for others. */
+export type PlpSaleStrip = { x?: string[]; nonX?: string[] };
 
 /** The picture that announces the sale, for members of the club and for others. */
 type PreSaleBannerData = { xBannerUrl?: string; nonXBannerUrl?: string; textColor?: string };
@@ -42,6 +49,8 @@ const initialState = {
   saleProductsMap: {} as Record<string, true | undefined>,
   saleXOfferTags: [] as string[],
   saleNonXOfferTags: [] as string[],
+  plpSaleBannerData: null as PlpSaleBanner | null,
+  plpSaleStripData: null as PlpSaleStrip | null,
 };
 
 export const SaleHomeSlice = createSlice({
@@ -86,6 +95,8 @@ export const SaleHomeSlice = createSlice({
       };
       state.saleXOfferTags = payload.sale_x_offer_tags ?? state.saleXOfferTags;
       state.saleNonXOfferTags = payload.sale_non_x_offer_tags ?? state.saleNonXOfferTags;
+      state.plpSaleBannerData = payload.plp_sale_banner_data ?? state.plpSaleBannerData;
+      state.plpSaleStripData = payload.plp_sale_strip_data ?? state.plpSaleStripData;
       if (payload.sale_products) {
         state.saleProductsMap = Object.fromEntries(payload.sale_products.map((id) => [id, true]));
       }
