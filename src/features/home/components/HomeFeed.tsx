@@ -27,16 +27,16 @@ export function HomeFeed({ ref, start, isFocused }: HomeFeedProps) {
   const widgets = getHomePageData(useSale().isPreSale, isPlusStore).map(({ widget }) => widget);
   const { lastSeen, onSectionLayout, ...view } = useLastSeen(widgets);
 
-  const isHeroNear =
-    lastSeen === 'HeroCarousel' ||
-    lastSeen === 'CategoryNav' ||
-    (!isIos && lastSeen === 'NewAndPopularChips');
+  const isHeroFar =
+    lastSeen === 'HorizontalBannerBottom' ||
+    lastSeen === 'NewAndPopular' ||
+    (isIos && lastSeen === 'NewAndPopularChips');
 
   const sections: Record<HomeWidget, ReactNode> = {
     HeroCarousel: (
       <HomeHero
-        isPlaying={!start.isSplashVisible}
-        isInViewport={!start.isSplashVisible && isFocused && isHeroNear}
+        autoPlay={!start.isSplashVisible}
+        isInViewport={!start.isSplashVisible && isFocused && !isHeroFar}
         isLoading={start.isHomePageLoading}
         onRetry={start.fetchInitialData}
       />

@@ -1,39 +1,51 @@
-import { Image } from 'expo-image';
-import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { useMemo } from 'react';
+import { ActivityIndicator, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
-import { DeliveryPromise } from './DeliveryPromise';
+import { HeroCarousel } from '#/ui/organisms/HeroCarousel/HeroCarousel';
+import { TopBand } from '#/ui/organisms/HeroCarousel/TopBand';
 import { HomeHeroStyles } from './HomeHeroStyles';
 import { LoadFailed } from './LoadFailed';
 
 type HomeHeroProps = {
-  isPlaying: boolean;
+  autoPlay: boolean;
   isInViewport: boolean;
+  /** The tiles are being asked for once more. */
   isLoading: boolean;
   onRetry: () => void;
 };
 
-/** The carousel that the home tab opens with. Without it the shopper still finds the search and the delivery promise. */
-export function HomeHero({ isLoading, onRetry }: HomeHeroProps) {
+/** The carousel that the home tab opens with. Where it did not come, its search and delivery promise are still there. */
+export function HomeHero({ autoPlay, isInViewport, isLoading, onRetry }: HomeHeroProps) {
   const palette = usePalette();
   const styles = HomeHeroStyles(palette);
   const tiles = useAppSelector((state) => state.home.heroCarouselData);
+  const bar = useAppSelector((state) => state.home.messageBarData);
+  const ticker = useMemo(() => ({ type: bar?.type, data: bar?.promo ?? [] }), [bar]);
 
   if (tiles.length) {
     return (
-      <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
-        {tiles.map((tile) => (
-          <Image key={tile.id} source={tile.thumbnail_url ?? tile.media_url} style={styles.hero} />
-        ))}
-        <View style={{ position: 'absolute', width: 412, padding: 16, backgroundColor: '#0008' }}>
-          <DeliveryPromise />
-        </View>
-      </ScrollView>
+      <HeroCarousel
+        widget="HeroCarousel"
+        carouselData={tiles}
+        showSearchBar
+        showViewAllButton
+        needOverlay
+        isHomeCarousal
+        autoPlay={autoPlay}
+        isInViewport={isInViewport}
+        socialBannerProps={ticker}
+        timerPosition="centre"
+      />
     );
   }
   return (
-    <View style={styles.fallback}>
-      <DeliveryPromise />
-      {isLoading ? <ActivityIndicator color={palette.white} /> : <LoadFailed onRetry={onRetry} />}
+    <View style={styles.missing}>
+      <TopBand />
+      {isLoading ? (
+        <ActivityIndicator accessibilityLabel="Loading" color={palette.white} />
+      ) : (
+        <LoadFailed color={palette.white} onRetry={onRetry} />
+      )}
     </View>
   );
 }

@@ -1,7 +1,11 @@
-import { paletteStyles, s, vs } from '#/core/theme';
-import { screenWidth } from '#/core/vocabulary';
+import { paletteStyles, vs } from '#/core/theme';
 
 export const HomeHeroStyles = paletteStyles((palette) => ({
-  hero: { width: screenWidth, height: vs(600) },
-  fallback: { backgroundColor: palette.black, padding: s(16) },
+  /** The search and the promise stand in white, so the ground is dark in both modes. */
+  missing: {
+    height: vs(280),
+    paddingTop: vs(140),
+    justifyContent: 'center',
+    backgroundColor: palette.black,
+  },
 }));

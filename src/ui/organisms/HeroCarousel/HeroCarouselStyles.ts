@@ -37,6 +37,7 @@ export const HeroCarouselStyles = paletteStyles((palette) => ({
     left: 0,
     right: 0,
     minHeight: vs(160),
+    paddingTop: vs(12),
     paddingHorizontal: s(16),
     gap: vs(10),
   },

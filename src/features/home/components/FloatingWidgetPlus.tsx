@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
+import { useAppSelector, usePalette } from '#/core/store';
+import { vs } from '#/core/theme';
+import { IconButton, Text } from '#/ui/atoms';
+import { usePlusStore } from '../usePlusStore';
+import { FloatingWidgetPlusStyles } from './FloatingWidgetPlusStyles';
+
+const openTime = 2000;
+const closing: CSSTransitionProperties = {
+  transitionProperty: ['width', 'opacity'],
+  transitionDuration: 500,
+};
+
+/** The way into the other store. After a moment only its mark stays. */
+export function FloatingWidgetPlus({ haveReviewWidget = false }: { haveReviewWidget?: boolean }) {
+  const styles = FloatingWidgetPlusStyles(usePalette());
+  const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
+  const { switchStore } = usePlusStore();
+  const [isOpen, setOpen] = useState(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setOpen(false), openTime);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const name = isPlusStore ? 'Switch to Quelto Home' : 'Switch to Quelto Plus';
+  return (
+    <View style={[styles.pill, haveReviewWidget && styles.aboveReview]}>
+      <Animated.View style={[styles.box, closing, { width: isOpen ? vs(180) : 0, opacity: isOpen ? 1 : 0 }]}>
+        <Text variant="textMedium12" uppercase numberOfLines={1} aria-hidden style={styles.text}>
+          {name}
+        </Text>
+      </Animated.View>
+      <IconButton
+        accessibilityLabel={name}
+        svgIconProps={{ name: 'QueltoPlusSvg' }}
+        style={styles.button}
+        onPress={switchStore}
+      />
+    </View>
+  );
+}
