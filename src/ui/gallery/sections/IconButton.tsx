@@ -33,8 +33,8 @@ export const examples: Example[] = [
       <View style={{ flexDirection: 'row', padding: s(16), gap: s(24) }}>
         <IconButton accessibilityLabel="Go back" svgIconProps={{ name: svgIconsName.ChevronLeftSvg }} />
         <IconButton
-          accessibilityLabel="Search"
-          svgIconProps={{ name: svgIconsName.SearchSvg, width: s(20), height: vs(20) }}
+          accessibilityLabel="Home"
+          svgIconProps={{ name: svgIconsName.HomeActiveSvg, width: s(20), height: vs(20) }}
         />
       </View>
     ),

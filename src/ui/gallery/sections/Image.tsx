@@ -24,7 +24,8 @@ export const examples: Example[] = [
       </ScrollView>
     ),
   },
-  { name: 'Loading, with spinner', Show: () => <Image uri="/media/never" {...size} showLoader /> },
+  { name: 'That does not come', Show: () => <Image uri="/media/never" {...size} showLoader /> },
+  { name: 'Loading, with spinner', Show: () => <Image {...size} showLoader /> },
   {
     name: 'A wide scene',
     Show: () => (

@@ -19,6 +19,26 @@ function Filled(props: TextButtonProps) {
   return <Themed variant="contained" textColor={palette.primaryBackground} {...props} />;
 }
 
+function WithIcon() {
+  const { primaryText } = usePalette();
+  return (
+    <Themed
+      title="Filter"
+      leftIconProps={{
+        svgIconProps: {
+          name: svgIconsName.SearchSvg,
+          width: s(16),
+          height: vs(16),
+          primaryColor: primaryText,
+        },
+        containerStyle: { marginRight: s(8) },
+      }}
+    />
+  );
+}
+
+const Locked = () => <Themed title="Claim gift" showLockOnLeft color="#000" textColor="#000" />;
+
 export const title = 'TextButton';
 export const examples: Example[] = [
   { name: 'Outlined', Show: () => <Themed title="View similar" /> },
@@ -34,8 +54,8 @@ export const examples: Example[] = [
   { name: 'Contained', Show: () => <Filled title="Add to bag" /> },
   {
     name: 'Transparent, on a picture',
-    ground: 'sand',
-    Show: () => <Themed variant="transparent" title="Shop the look" />,
+    ground: 'blue',
+    Show: () => <Themed variant="transparent" title="Shop the look" textColor="#FFF" />,
   },
   {
     name: 'Underline',
@@ -49,17 +69,9 @@ export const examples: Example[] = [
   },
   {
     name: 'With icons',
-    Show: () => (
-      <Themed
-        title="Filter"
-        leftIconProps={{
-          svgIconProps: { name: svgIconsName.SearchSvg, width: s(16), height: vs(16) },
-          containerStyle: { marginRight: s(8) },
-        }}
-      />
-    ),
+    Show: WithIcon,
   },
-  { name: 'Locked', Show: () => <Themed title="Claim gift" showLockOnLeft /> },
+  { name: 'Locked', ground: 'white', Show: Locked },
   {
     name: 'Busy: spinner, dots, dark dots',
     Show: () => (
@@ -86,7 +98,7 @@ export const examples: Example[] = [
           textColor="#FFF"
           showShimmer
           darkShimmer
-          shimmerWidth={s(200)}
+          shimmerWidth={s(328)}
           shimmerHeight={vs(44)}
         />
       </>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
+import { Film } from '../../atoms/Film/Film';
 import { Text } from '../../atoms/Text/Text';
 import { Video } from '../../atoms/Video/Video';
 import { media } from '../goods';
@@ -14,6 +15,10 @@ export const examples: Example[] = [
   {
     name: 'With sound button and shades',
     Show: () => <Video {...film} {...size} isInViewport needAudio needOverlay needTopOverlay />,
+  },
+  {
+    name: 'To be heard from the start: silent until the first touch',
+    Show: () => <Film uri={film.uri} playing muted={false} loop style={size} />,
   },
   { name: 'Not in view', Show: () => <Video {...film} {...size} /> },
   {
