@@ -12,6 +12,7 @@ const ownPictures: Record<string, string> = {
   'app_assets/payment_loader.gif': 'scene/loader-payment',
   'app_assets/dot_loader.gif': 'scene/loader-dots-white',
   'app_assets/profile_cover.jpg': 'scene/profile-cover',
+  'app_assets/notification_nudge.jpg': 'scene/nudge',
   'files/black_dot_loader.gif': 'scene/loader-dots-black',
   'files/Loading_black_1.gif': 'scene/loader-light',
   'files/Loading_white_1.gif': 'scene/loader-dark',

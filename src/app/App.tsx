@@ -1,9 +1,13 @@
 import { useFonts } from 'expo-font';
+import { preventAutoHideAsync } from 'expo-splash-screen';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { fontFiles } from '#/core/theme/fontFiles';
 import { Root } from './Root';
 import { store } from './store';
+
+// Until the home screen takes it away.
+preventAutoHideAsync();
 
 export function App() {
   // A font that cannot be loaded is no reason to show nothing: the system's own takes its place.

@@ -1,44 +1,50 @@
 import { useEffect } from 'react';
+import { ErrorBoundary } from 'react-error-boundary';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { setIsPlusStore } from '#/core/globalSlice';
-import { getLocalStorageItem } from '#/core/storage';
-import { type AppDispatch, useAppDispatch, useAppSelector } from '#/core/store';
-import { applySystemTheme, setTheme } from '#/core/theme';
-import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { recordLog } from '#/core/analytics';
+import { useAppDispatch, useAppSelector } from '#/core/store';
+import { applySystemTheme } from '#/core/theme';
 import { useDeviceColourScheme } from '#/platform/colourScheme';
+import { AlertHost } from '#/ui/organisms/AlertHost/AlertHost';
 import { Router } from './navigation/Router';
+import { AppUpdate } from './overlays/AppUpdate';
+import { ErrorFallback } from './overlays/ErrorFallback';
+import { NotificationNudge } from './overlays/NotificationNudge';
+import { SaleNotifyToast } from './overlays/SaleNotifyToast';
+import { startApp } from './startSteps';
 
-type DisplayChoice = { useSystemTheme?: boolean; theme?: string; isPlusStore?: boolean };
+const logError = (error: unknown, { componentStack }: { componentStack?: string | null }) =>
+  recordLog('Error', `${error instanceof Error ? error.message : error} === ${componentStack}`);
 
-/** Brings back the display mode and the store that the shopper chose. */
-async function restoreChoices(dispatch: AppDispatch, deviceScheme: string) {
-  const { useSystemTheme, theme, isPlusStore } =
-    (await getLocalStorageItem<DisplayChoice>(keysOfAsyncStorage.app)) ?? {};
-  if (useSystemTheme) dispatch(applySystemTheme(deviceScheme));
-  else dispatch(setTheme(theme === 'dark' ? 'dark' : 'light'));
-  dispatch(setIsPlusStore(!!isPlusStore));
-}
-
-/** The frame of the app: what starts without waiting for a screen, the navigator, and what is drawn above it. */
+/** The frame of the app: what starts whatever screen opens, the navigator, and what lies above it. */
 export function Root() {
   const dispatch = useAppDispatch();
   const deviceScheme = useDeviceColourScheme();
   const followsDevice = useAppSelector((state) => state.theme.useSystemTheme);
+  const showAppUpdateScreen = useAppSelector((state) => state.global.showAppUpdateScreen);
+  const showNotificationNudge = useAppSelector((state) => state.global.showNotificationNudge);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the app starts
-  useEffect(() => {
-    restoreChoices(dispatch, deviceScheme);
-  }, []);
+  useEffect(() => startApp(dispatch, deviceScheme), []);
 
   useEffect(() => {
     if (followsDevice) dispatch(applySystemTheme(deviceScheme));
   }, [dispatch, followsDevice, deviceScheme]);
 
   return (
-    <GestureHandlerRootView style={styles.fill}>
-      <Router />
-    </GestureHandlerRootView>
+    <ErrorBoundary
+      onError={logError}
+      fallbackRender={({ resetErrorBoundary }) => <ErrorFallback resetError={resetErrorBoundary} />}
+    >
+      <GestureHandlerRootView style={styles.fill}>
+        <Router />
+        {showAppUpdateScreen && <AppUpdate />}
+        {showNotificationNudge && <NotificationNudge />}
+        <SaleNotifyToast />
+        <AlertHost />
+      </GestureHandlerRootView>
+    </ErrorBoundary>
   );
 }
 

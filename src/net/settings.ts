@@ -36,6 +36,18 @@ export const perksVideoUrl =
   process.env.EXPO_PUBLIC_PERKS_VIDEO_URL ??
   `${oneMachine}/media/store/videos/c/o/v/4cbc2900b88440ea9f4eccbf710f8732.mp4`;
 
+/** Shown to a shopper who is asked for notifications. */
+export const nudgePictureUrl =
+  process.env.EXPO_PUBLIC_NUDGE_PICTURE_URL ?? `${appAssetsBaseUrl}app_assets/notification_nudge.jpg`;
+
+/** The app's pages in the two stores, where newer versions of it are to be had. */
+const storePages = {
+  android:
+    process.env.EXPO_PUBLIC_PLAY_STORE_URL ?? 'https://play.google.com/store/apps/details?id=app.quelto.shop',
+  ios: process.env.EXPO_PUBLIC_APP_STORE_URL ?? 'https://apps.apple.com/app/quelto',
+};
+export const storePage = Platform.OS === 'ios' ? storePages.ios : storePages.android;
+
 /** Stands in the address of every picture whose host makes smaller ones on request. */
 export const pictureHostMark = process.env.EXPO_PUBLIC_PICTURE_HOST ?? '/media/';
 

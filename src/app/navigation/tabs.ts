@@ -1,4 +1,5 @@
 import { type ComponentType } from 'react';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setPreviousTab, setShowLoginModal } from '#/core/globalSlice';
 import { getRouteName, navigate, pop } from '#/core/navigation';
 import { type AppDispatch } from '#/core/store';
@@ -22,11 +23,30 @@ export type TabItem = {
   visible: boolean;
   /** Shown in place of an icon. */
   title?: string;
+  /** Logged on every press. */
+  eventName: string;
+  firebaseEvent?: string;
 };
 
 export const bottomNavData = (): TabItem[] => [
-  { item_id: 'home', route: 'HomeStack', label: 'Home', component: HomeStackNavigator, visible: true },
-  { item_id: 'shop', route: 'ShopStack', label: 'Shop', component: ShopStackNavigator, visible: true },
+  {
+    item_id: 'home',
+    route: 'HomeStack',
+    label: 'Home',
+    component: HomeStackNavigator,
+    visible: true,
+    eventName: eventName.bottom_nav_home,
+    firebaseEvent: eventName.View_Home,
+  },
+  {
+    item_id: 'shop',
+    route: 'ShopStack',
+    label: 'Shop',
+    component: ShopStackNavigator,
+    visible: true,
+    eventName: eventName.bottom_nav_shop,
+    firebaseEvent: eventName.View_Shop,
+  },
   {
     item_id: 'new',
     route: 'wtwStack',
@@ -34,9 +54,25 @@ export const bottomNavData = (): TabItem[] => [
     component: WTWStackNavigator,
     visible: true,
     title: 'NEW',
+    eventName: eventName.bottom_nav_new,
   },
-  { item_id: 'cart', route: 'CartStack', label: 'Bag', component: CartStackNavigator, visible: true },
-  { item_id: 'profile', route: 'profile', label: 'Profile', component: MoreStackNavigator, visible: true },
+  {
+    item_id: 'cart',
+    route: 'CartStack',
+    label: 'Bag',
+    component: CartStackNavigator,
+    visible: true,
+    eventName: eventName.bottom_nav_cart,
+    firebaseEvent: eventName.View_Cart,
+  },
+  {
+    item_id: 'profile',
+    route: 'profile',
+    label: 'Profile',
+    component: MoreStackNavigator,
+    visible: true,
+    eventName: eventName.bottom_nav_profile,
+  },
 ];
 
 export const getSvgIconProps = (id: TabItem['item_id'], palette: Palette, focused: boolean) => {
@@ -75,6 +111,8 @@ export function handleTabNavigation(
 ) {
   const current = getRouteName();
   if (current === navigationRoutes.PLP || current === navigationRoutes.PLPSearch) pop(1);
+  addFirebaseEvent(item.eventName);
+  if (item.firebaseEvent) addFirebaseEvent(item.firebaseEvent);
   if (item.item_id !== 'cart') dispatch(setPreviousTab(item.route));
   if (item.item_id === 'profile' && !userId) {
     dispatch(setShowLoginModal({ open: true, type: 'PROFILE' }));
@@ -111,3 +149,7 @@ export function getTabBarVisibility(hideBottomNav = false): 'none' | 'flex' {
     routesWithoutTabBar.includes(current) || (hideBottomNav && current === navigationRoutes.Profile);
   return isHidden ? 'none' : 'flex';
 }
+
+/** The way into the other store floats over the home tab and the shop tab. */
+export const getSwitchStoreVisibility = () =>
+  [navigationRoutes.Home, navigationRoutes.Shop, 'ShopStack'].includes(getRouteName());

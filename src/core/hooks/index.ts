@@ -1,3 +1,6 @@
+export { usePlusStore } from '#/features/home/usePlusStore';
+export { useSale } from '#/features/home/useSale';
+export { useSplashScreen } from '../startup';
 export * from './useCountDown';
 export * from './useEachMinute';
 export * from './useKeyboard';

@@ -15,9 +15,18 @@ export {
 const halfAnHour = 1_800_000;
 const defaults: Readonly<Record<string, string | number | undefined>> = defaultRemoteConfigData;
 
+let fetching: Promise<unknown> | undefined;
+
 /** Asks for the retailer's current values. Nobody waits for them: what is read before they come is still right. */
-export const fetchRemoteConfig = () =>
-  remoteConfig.fetchAndActivate(halfAnHour).catch((error) => logFailure('remote configuration', error));
+export function fetchRemoteConfig() {
+  fetching ??= remoteConfig
+    .fetchAndActivate(halfAnHour)
+    .catch((error) => logFailure('remote configuration', error))
+    .finally(() => {
+      fetching = undefined;
+    });
+  return fetching;
+}
 
 type Kind = 'list' | 'record' | 'number' | 'text';
 

@@ -8,5 +8,6 @@ export * from './places';
 export * from './prices';
 export * from './sizeChart';
 export * from './text';
+export * from './tooltips';
 export * from './validation';
 export * from './versions';

@@ -1,3 +1,4 @@
+export { FloatingWidgetPlus } from '#/features/home/components/FloatingWidgetPlus';
 export {
   AnimatedBottomSheet,
   type AnimatedBottomSheetProps,

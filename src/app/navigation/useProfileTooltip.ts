@@ -1,0 +1,51 @@
+import { useEffect, useRef, useState } from 'react';
+import { getLocalStorage, setLocalStorage } from '#/core/storage';
+import { useAppSelector } from '#/core/store';
+import { incrementTooltipCount, shouldShowTooltip } from '#/core/utils/tooltips';
+import { keysOfAsyncStorage, stringConstants } from '#/core/vocabulary';
+import { type ClubStatus } from '#/features/cart/types';
+import { logFailure } from '#/net/log';
+
+const activation = 'activateQueltoX';
+const activationShowings = 3;
+const day = 86_400_000;
+const { xCoinsTooltip } = keysOfAsyncStorage;
+
+/** What the profile tab has to tell a shopper who is, or could be, in the club. */
+function hintFor({ is_eligible, is_active, coins_balance }: ClubStatus) {
+  if (!is_eligible) return undefined;
+  if (!is_active) return { about: 'activation', text: stringConstants.activateNow };
+  if (!coins_balance || coins_balance < 0) return undefined;
+  return { about: 'coins', text: `Yay! You've ${coins_balance} coins in your wallet` };
+}
+
+/** Whether the hint is due; if so it counts as shown. */
+async function takeTurn(about: string): Promise<boolean> {
+  if (about === 'activation') {
+    if (!(await shouldShowTooltip(activation, activationShowings))) return false;
+    await incrementTooltipCount(activation);
+    return true;
+  }
+  const last = Number(await getLocalStorage(xCoinsTooltip, xCoinsTooltip));
+  if (Date.now() - (last || 0) < day) return false;
+  await setLocalStorage(xCoinsTooltip, xCoinsTooltip, String(Date.now()));
+  return true;
+}
+
+/** The hint on the profile tab, shown once in a run at most. */
+export function useProfileTooltip() {
+  const club = useAppSelector((state) => state.cart.xEligibility);
+  const [isShown, setShown] = useState(false);
+  // One after the other, so that each showing is counted once.
+  const turns = useRef(Promise.resolve());
+  useEffect(() => {
+    const hint = hintFor(club);
+    if (!hint) return;
+    turns.current = turns.current
+      .then(async () => {
+        if (await takeTurn(hint.about)) setShown(true);
+      })
+      .catch((error) => logFailure('tooltip', error));
+  }, [club]);
+  return { text: hintFor(club)?.text, isShown };
+}

@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { convertToUTC, getXHoursBeforeDate } from '#/core/utils/dates';
+import { setSaleNotifyToastVisible, setSaleReminderRefused } from '#/features/home/SaleHomeSlice';
+import { SvgIcon } from '#/icons';
+import { Text, Timer, Toast } from '#/ui';
+import { SaleNotifyToastStyles } from './SaleNotifyToastStyles';
+
+const showTime = 5000;
+
+/** When the sale opens for this shopper; members of the club are let in early. */
+function useSaleOpening(isXUser: boolean) {
+  const { saleStartDate, earlyAccessHour } = useAppSelector((state) => state.SaleHome);
+  if (!saleStartDate) return undefined;
+  return convertToUTC(
+    isXUser ? getXHoursBeforeDate(saleStartDate, earlyAccessHour || undefined) : saleStartDate,
+  );
+}
+
+function Confirmation() {
+  const dispatch = useAppDispatch();
+  const isXUser = useAppSelector((state) => state.global.isXUser);
+  const opening = useSaleOpening(isXUser);
+  const styles = SaleNotifyToastStyles(usePalette());
+
+  useEffect(() => {
+    const timer = setTimeout(() => dispatch(setSaleNotifyToastVisible(false)), showTime);
+    return () => clearTimeout(timer);
+  }, [dispatch]);
+
+  return (
+    <View style={styles.backdrop}>
+      <View role="status" style={[styles.card, isXUser && styles.tallCard]}>
+        <View style={styles.badge}>
+          <SvgIcon name={isXUser ? 'SaleXSvg' : 'SaleNotifyMeSvg'} />
+        </View>
+        {isXUser && (
+          <Text variant="textBold12" style={styles.text}>
+            Early sale access unlocked for X
+          </Text>
+        )}
+        <Text variant="textLight12" style={styles.text}>
+          We will notify you when the sale starts
+        </Text>
+        {opening && (
+          <View style={styles.row}>
+            <Text variant="textLight12" style={styles.text}>
+              Sale starts in
+            </Text>
+            <Timer
+              endDate={opening}
+              showOnlyHrs
+              timerVariant="textBold10"
+              containerStyle={styles.timer}
+              timerTextStyle={styles.text}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** Tells a shopper who wants to be woken for the sale whether that is arranged. */
+export function SaleNotifyToast() {
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector((state) => state.SaleHome.isSaleNotifyToastVisible);
+  const isRefused = useAppSelector((state) => state.SaleHome.isSaleReminderRefused);
+  return (
+    <>
+      {isVisible && <Confirmation />}
+      <Toast
+        isVisible={isRefused}
+        message="The reminder could not be set. Please try again."
+        onHide={() => dispatch(setSaleReminderRefused(false))}
+      />
+    </>
+  );
+}

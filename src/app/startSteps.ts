@@ -1,0 +1,33 @@
+import { facebookEventName, logFacebookEvent } from '#/core/analytics';
+import { setIsPlusStore } from '#/core/globalSlice';
+import { fetchRemoteConfig } from '#/core/remoteConfig';
+import { readChoices } from '#/core/startup/choices';
+import { type AppDispatch } from '#/core/store';
+import { applySystemTheme, setTheme } from '#/core/theme';
+import { logFailure } from '#/net/log';
+import { cleverTap } from '#/platform/analyticsCleverTap';
+import { GoogleMapsConfig, setGoogleMapsApiKey } from './googleMaps';
+
+/** Brings back the display mode and the store that the shopper chose. */
+async function restoreDisplay(dispatch: AppDispatch, deviceScheme: string) {
+  const { useSystemTheme, theme, isPlusStore } = await readChoices();
+  if (useSystemTheme) dispatch(applySystemTheme(deviceScheme));
+  else dispatch(setTheme(theme === 'dark' ? 'dark' : 'light'));
+  dispatch(setIsPlusStore(!!isPlusStore));
+}
+
+const provideMapsKey = async () => setGoogleMapsApiKey(await GoogleMapsConfig.getInstance().initialize());
+
+/** What a start needs whatever screen opens. None of it waits for another, or can stop the app. */
+export function startApp(dispatch: AppDispatch, deviceScheme: string) {
+  const steps: [string, () => unknown][] = [
+    ['inbox', () => cleverTap.initializeInbox()],
+    ['remote configuration', fetchRemoteConfig],
+    ['maps key', provideMapsKey],
+    ['display', () => restoreDisplay(dispatch, deviceScheme)],
+    ['activation', () => logFacebookEvent(facebookEventName.Activate_App)],
+  ];
+  for (const [name, step] of steps) {
+    new Promise((resolve) => resolve(step())).catch((error) => logFailure(`start: ${name}`, error));
+  }
+}

@@ -1,0 +1,18 @@
+import { getLocalStorage, setLocalStorage } from '#/core/storage';
+import { keysOfAsyncStorage } from '#/core/vocabulary';
+
+const { tooltip, tooltipCount } = keysOfAsyncStorage;
+
+type Counts = Record<string, number | undefined>;
+const readCounts = async () => (await getLocalStorage<Counts>(tooltip, tooltipCount)) ?? {};
+
+/** How often a hint has been shown on this device. */
+export const getTooltipCount = async (name: string): Promise<number> => (await readCounts())[name] ?? 0;
+
+export async function incrementTooltipCount(name: string) {
+  const counts = await readCounts();
+  await setLocalStorage(tooltip, tooltipCount, { ...counts, [name]: (counts[name] ?? 0) + 1 });
+}
+
+/** A hint is only given so often. */
+export const shouldShowTooltip = async (name: string, limit = 2) => (await getTooltipCount(name)) < limit;

@@ -1,0 +1,28 @@
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { navigate } from '#/core/navigation';
+import { useAppDispatch, useAppSelector } from '#/core/store';
+import { navigationRoutes } from '#/core/vocabulary';
+import { logFailure } from '#/net/log';
+import { setIsHomeLoading } from './homeSlice';
+import { openStore } from './openStore';
+
+/** Switches between the regular store and the plus store. */
+export function usePlusStore(fromProfile = false) {
+  const dispatch = useAppDispatch();
+  const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
+  const isXUser = useAppSelector((state) => state.global.isXUser);
+
+  async function switchStore() {
+    navigate(navigationRoutes.Home);
+    dispatch(setIsHomeLoading(true));
+    try {
+      await openStore(dispatch, !isPlusStore, isXUser);
+    } catch (error) {
+      logFailure('Error switching store:', error);
+    }
+    dispatch(setIsHomeLoading(false));
+    const tapped = isPlusStore ? eventName.tap_exit_plus_store : eventName.tap_enter_plus_store;
+    addFirebaseEvent(fromProfile ? eventName.profile_enter_plus_store : tapped);
+  }
+  return { switchStore };
+}
