@@ -53,6 +53,7 @@ export function Film({
     <VideoView
       player={player}
       nativeControls={false}
+      surfaceType="textureView" // moves and is clipped with the slide that it stands on
       contentFit={fits[resizeMode] as 'cover'}
       style={style}
     />
