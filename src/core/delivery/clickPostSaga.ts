@@ -38,7 +38,8 @@ async function fetchEstimate({ lat, long, pincode, isAreaInfoRequired = true }: 
   const query = new URLSearchParams({
     ...(position && { lat: String(position.lat), long: String(position.lon) }),
     ...(pincode && { pincode }),
-    area_info: String(isAreaInfoRequired),
+    // Without a position the areas have to say where the place is.
+    area_info: String(isAreaInfoRequired || !position),
   });
   const { data } = await send<{ data?: DeliveryEstimate }>({
     method: 'GET',

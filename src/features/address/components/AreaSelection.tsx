@@ -47,10 +47,13 @@ export function AreaSelection() {
             onPress={() => choose(area)}
             style={styles.area}
           >
-            <SvgIcon
-              name={area === chosen ? svgIconsName.CheckedRadioSvg : svgIconsName.UnCheckedRadioSvg}
-              width={s(24)}
-            />
+            <View style={styles.radio}>
+              <SvgIcon
+                name={area === chosen ? svgIconsName.CheckedRadioSvg : svgIconsName.UnCheckedRadioSvg}
+                width={s(24)}
+                height={s(24)}
+              />
+            </View>
             <Text variant="textLight12" style={styles.areaText}>
               {`${area.area}, ${area.city}`}
             </Text>

@@ -7,8 +7,6 @@ export const DeliveryCheckerStyles = paletteStyles((palette) => ({
   // Where the promise is for
   location: { flexDirection: 'row', alignItems: 'center', gap: s(12), paddingVertical: vs(8) },
   locationText: { flex: 1 },
-  place: { flexDirection: 'row' },
-  area: { flexShrink: 1 },
   locationButton: { paddingVertical: vs(8), paddingHorizontal: s(12), minHeight: 44 },
 
   divider: {
@@ -58,6 +56,7 @@ export const DeliveryCheckerStyles = paletteStyles((palette) => ({
   },
   addressText: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: s(8) },
+  nameText: { flexShrink: 1 },
   tag: {
     paddingHorizontal: s(6),
     backgroundColor: palette.secondaryBackground,

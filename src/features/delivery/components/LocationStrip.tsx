@@ -24,16 +24,10 @@ export function LocationStrip({ onPress }: { onPress: () => void }) {
       <View style={styles.locationText}>
         {isKnown ? (
           <>
-            <View style={styles.place}>
-              <Text variant="textBold14" uppercase>
-                {`${pinCode}, `}
-              </Text>
-              {area && (
-                <Text variant="textLight14" numberOfLines={1} style={styles.area}>
-                  {`${area.area}, ${area.city}`}
-                </Text>
-              )}
-            </View>
+            <Text variant="textLight14" numberOfLines={1}>
+              <Text variant="textBold14">{`${pinCode}, `}</Text>
+              {area && `${area.area}, ${area.city}`}
+            </Text>
             <Text variant="textLight12">
               {`Get it ${days > 1 ? 'by ' : ''}${getEDDText(days)}${days >= 2 ? `, ${date}` : ''}`}
             </Text>

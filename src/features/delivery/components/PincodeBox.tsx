@@ -20,7 +20,7 @@ const length = 6;
 
 function problemOf({ isError, isUnserved, enteredPincode }: ClickPostState): string {
   if (!isError) return '';
-  if (!isUnserved) return 'Could not check the delivery. Please see to your connection and try again.';
+  if (!isUnserved) return 'Could not check delivery. Check your connection and try again.';
   const place = enteredPincode || 'your location';
   return `${stringConstants.deliveryEstimateError}${place}. ${stringConstants.deliveryTryAgain}`;
 }

@@ -28,7 +28,7 @@ export function SavedAddresses({
           <SvgIcon name={svgIconsName.LocationSvg} />
           <View style={styles.addressText}>
             <View style={styles.name}>
-              <Text variant="textBold14" numberOfLines={1} style={styles.area}>
+              <Text variant="textBold14" numberOfLines={1} style={styles.nameText}>
                 {address.name}
               </Text>
               {address === main && (
