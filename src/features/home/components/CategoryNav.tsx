@@ -34,7 +34,7 @@ type CategoryNavProps = {
   timerPosition?: string;
   /** It stands on the sale's page. */
   isSalePage?: boolean;
-  /** The cards show their pictures only while this holds. */
+  /** Films are there only while this holds. Pictures stay: they would be missed at the edge of the screen. */
   isInViewport?: boolean;
   isLoading?: boolean;
   /** Loads the tiles again. */
@@ -101,7 +101,7 @@ export function CategoryNav({
                   timerEndDate={tile.sale_end_time}
                   timerPosition={timerPosition}
                   isInViewport
-                  isVideoInViewport={isInViewport}
+                  isVideoInViewport={isInViewport || tile.media_type !== 'video'}
                   onPress={() => open(tile)}
                   accessibilityLabel={tile.name || tile.value}
                 />

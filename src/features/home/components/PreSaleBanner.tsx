@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { useStore } from 'react-redux';
 import { addClevertapEvent, addFirebaseEvent, eventName } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
@@ -15,7 +16,7 @@ import { fetchSaleHeroCarouselData } from '../SaleHomeSlice';
 import { postSaleNotifyRequest } from '../saleReminder';
 import { fetchShopList } from '../shopSlice';
 import { DateType } from '../types';
-import { bannerHeight, PreSaleBannerStyles } from './PreSaleBannerStyles';
+import { bannerHeight, PreSaleBannerStyles, unfold } from './PreSaleBannerStyles';
 
 /** The moment from which this shopper may buy. */
 function openingOf({ SaleHome, global }: RootState) {
@@ -60,7 +61,7 @@ export function PreSaleBanner() {
   };
 
   return (
-    <View style={styles.container}>
+    <Animated.View style={[styles.container, unfold]}>
       <ImageCard
         url={url}
         height={bannerHeight}
@@ -84,6 +85,6 @@ export function PreSaleBanner() {
           }}
         />
       </View>
-    </View>
+    </Animated.View>
   );
 }

@@ -86,6 +86,7 @@ export function Home() {
           <Image
             uri={isDark ? imgUrls.logoDarkLoader : imgUrls.logoLoader}
             {...logoSize}
+            style={styles.logo}
             accessibilityLabel="Loading"
           />
         </View>

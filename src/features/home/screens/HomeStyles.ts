@@ -7,4 +7,5 @@ export const HomeStyles = paletteStyles((palette) => ({
   /** The system's own bar lies over the screen. */
   statusBar: { backgroundColor: palette.black },
   loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  logo: { backgroundColor: palette.transparent },
 }));

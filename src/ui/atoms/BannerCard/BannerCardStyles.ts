@@ -5,6 +5,7 @@ export const BannerCardStyles = paletteStyles((palette) => ({
   banner: { overflow: 'hidden' },
   layer: StyleSheet.absoluteFill,
   spinner: { position: 'absolute' },
+  clear: { backgroundColor: palette.transparent },
   centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   pill: { position: 'absolute', zIndex: 1 },
 

@@ -42,7 +42,8 @@ export function BannerFilm({
       />
       {state !== 'loaded' && !!thumbnailUrl && (
         <View style={styles.layer}>
-          <Image uri={thumbnailUrl} {...size} resizeMode={film.resizeMode} />
+          {/* Nothing of its own until it has loaded: what lies below may be the same picture. */}
+          <Image uri={thumbnailUrl} {...size} resizeMode={film.resizeMode} style={styles.clear} />
         </View>
       )}
       {state === 'loading' && showLoader && (
