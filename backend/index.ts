@@ -46,6 +46,8 @@ const services = [
   phonePage,
 ];
 
+const keptRequests = 500;
+
 /** The retailer's services on one machine. Tests reach into `world` to set the scene. */
 export async function startBackend({
   port = 0,
@@ -75,6 +77,11 @@ export async function startBackend({
     reply.header('content-type', 'application/json; charset=utf-8');
     reply.serializer((answer) => writeAnswer(answer, `${request.protocol}://${request.host}`));
   });
+  const asked: string[] = [];
+  app.addHook('onRequest', async ({ method, url }) => {
+    asked.push(`${method} ${url}`);
+    if (asked.length > keptRequests) asked.shift();
+  });
   const { fail, heal } = faults(app);
 
   // The app names JSON on every request, also on those that carry nothing.
@@ -90,7 +97,15 @@ export async function startBackend({
 
   await app.listen({ port, host });
   const address = app.server.address() as AddressInfo;
-  return { url: `http://localhost:${address.port}`, world, fail, heal, close: () => app.close() };
+  return {
+    url: `http://localhost:${address.port}`,
+    world,
+    fail,
+    heal,
+    /** The latest requests, oldest first: "GET /main/users/user/v3". */
+    asked,
+    close: () => app.close(),
+  };
 }
 
 export type Backend = Awaited<ReturnType<typeof startBackend>>;

@@ -41,7 +41,14 @@ function TabButton({ item, button, hint }: { item: TabItem; button: BottomTabBar
       onPress={(event) => handleTabNavigation(item, () => button.onPress?.(event), userId, dispatch)}
     >
       {item.item_id === 'profile' && hint.text ? (
-        <Tooltip position="right" autoShow={hint.isShown} duration={8000} arrowSize={40} content={hint.text}>
+        <Tooltip
+          position="right"
+          autoShow={hint.isShown}
+          duration={8000}
+          arrowSize={40}
+          content={hint.text}
+          tooltipStyle={styles.hint}
+        >
           {icon}
         </Tooltip>
       ) : (

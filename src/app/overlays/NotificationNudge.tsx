@@ -61,6 +61,7 @@ export function NotificationNudge() {
       <TextButton
         title="Yes, enable notifications"
         variant="contained"
+        titleVariant="textMedium15"
         color={palette.white}
         textColor={palette.black}
         style={styles.enable}
@@ -69,6 +70,7 @@ export function NotificationNudge() {
       <TextButton
         title="Not now"
         variant="underline"
+        titleVariant="textRegular14"
         textColor={palette.white}
         style={styles.notNow}
         onPress={leave(eventName.notification_nudge_tap_not_now)}

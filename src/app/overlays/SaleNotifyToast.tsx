@@ -66,6 +66,7 @@ function Confirmation() {
 export function SaleNotifyToast() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector((state) => state.SaleHome.isSaleNotifyToastVisible);
+  const styles = SaleNotifyToastStyles(usePalette());
   const isRefused = useAppSelector((state) => state.SaleHome.isSaleReminderRefused);
   return (
     <>
@@ -74,6 +75,7 @@ export function SaleNotifyToast() {
         isVisible={isRefused}
         message="The reminder could not be set. Please try again."
         onHide={() => dispatch(setSaleReminderRefused(false))}
+        containerStyle={styles.refusal}
       />
     </>
   );

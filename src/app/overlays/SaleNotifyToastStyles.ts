@@ -12,13 +12,15 @@ export const SaleNotifyToastStyles = paletteStyles((palette) => ({
     width: mvs(252),
     height: vs(134),
     alignItems: 'center',
-    justifyContent: 'flex-end',
-    paddingBottom: vs(16),
+    justifyContent: 'center',
+    paddingTop: vs(24),
     backgroundColor: palette.sand,
   },
   tallCard: { height: vs(150) },
-  badge: { position: 'absolute', top: 0, alignSelf: 'center' },
+  badge: { position: 'absolute', top: -vs(26), alignSelf: 'center' },
   text: { color: palette.black, textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', marginTop: vs(20) },
+  /** Clear of the tab bar. */
+  refusal: { bottom: vs(72) },
   timer: { width: 'auto', marginLeft: s(4), backgroundColor: palette.sand },
 }));
