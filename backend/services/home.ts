@@ -1,6 +1,7 @@
 import { type FastifyInstance } from 'fastify';
-import { type AppUpdate, type HomeBanners, type PromoTile, type ShopList } from '#/features/home/types';
+import { type AppUpdate, type HomeBanners, type PromoTile } from '#/features/home/types';
 import { type ListingResponse } from '#/features/listing/types';
+import { type ShopList } from '#/features/shop/types';
 import { type World } from '../world';
 import { type ListingQuery } from '../world/catalogue';
 import { pageOf } from './lists';

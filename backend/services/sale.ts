@@ -1,7 +1,6 @@
 import { type FastifyInstance } from 'fastify';
-import { type SaleInfo } from '#/features/home/SaleHomeSlice';
-import { type LaunchingSoonOffer } from '#/features/home/wtwSlice';
 import { type ListingResponse } from '#/features/listing/types';
+import { type LaunchingSoonOffer } from '#/features/wtw/types';
 import { type World } from '../world';
 import { type ListingQuery } from '../world/catalogue';
 import { pageOf } from './lists';
@@ -35,7 +34,7 @@ export function sale(app: FastifyInstance, world: World) {
     return { data: { ...pageOf(products, query), new_feed_sting, recent_published_count: products.length } };
   });
 
-  app.get('/admin/v1/public/launching_soon', (): { data: LaunchingSoonOffer & { saleInfo: SaleInfo } } => ({
+  app.get('/admin/v1/public/launching_soon', (): { data: LaunchingSoonOffer } => ({
     data: {
       sku_list: world.drop.skus(),
       offer_details: {

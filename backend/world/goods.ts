@@ -1,14 +1,10 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
-import { type SaleInfo } from '#/features/home/SaleHomeSlice';
-import {
-  type HomeBanners,
-  type PromoTile,
-  type QuickDeliveryInfo,
-  type ShopList,
-} from '#/features/home/types';
+import { type HomeBanners, type PromoTile, type QuickDeliveryInfo } from '#/features/home/types';
 import { type ListingChip } from '#/features/listing/types';
 import { type SizeChartRow, type StoreAnswer } from '#/features/product/types';
+import { type SaleInfo } from '#/features/sale/types';
+import { type ShopList } from '#/features/shop/types';
 import { type Area } from './delivery';
 
 /**

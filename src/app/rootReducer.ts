@@ -9,14 +9,14 @@ import { webViewSlice } from '#/features/account/webViewSlice';
 import { savedAddressSlice } from '#/features/address/savedAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
 import { homeSlice } from '#/features/home/homeSlice';
-import { SaleHomeSlice } from '#/features/home/SaleHomeSlice';
-import { shopSlice } from '#/features/home/shopSlice';
-import { wtwSlice } from '#/features/home/wtwSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
 import { searchSlice } from '#/features/listing/searchSlice';
 import { npsSlice } from '#/features/orders/npsSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
+import { SaleHomeSlice } from '#/features/sale/SaleHomeSlice';
+import { shopSlice } from '#/features/shop/shopSlice';
 import { wishListSlice } from '#/features/wishlist/wishListSlice';
+import { wtwSlice } from '#/features/wtw/wtwSlice';
 
 /** Holds the place of a feature that is not built yet: nothing in it, and no action changes it. */
 const empty: Readonly<Record<string, never>> = {};

@@ -5,12 +5,12 @@ import { profileUpdateSaga } from '#/features/account/profileUpdateSaga';
 import { savedAddressSaga } from '#/features/address/savedAddressSaga';
 import { cartSaga } from '#/features/cart/cartSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
-import { SaleHomepageSaga } from '#/features/home/SaleHomepageSaga';
-import { shopSaga } from '#/features/home/shopSaga';
-import { wtwSaga } from '#/features/home/wtwSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
 import { pdpSaga } from '#/features/product/pdpSaga';
+import { SaleHomepageSaga } from '#/features/sale/SaleHomepageSaga';
+import { shopSaga } from '#/features/shop/shopSaga';
 import { wishListSaga } from '#/features/wishlist/wishListSaga';
+import { wtwSaga } from '#/features/wtw/wtwSaga';
 
 /** One background task for each feature that asks the services for something. */
 const tasks = [

@@ -19,9 +19,9 @@ import {
   setMessageBarData,
   updateHeroCarouselData,
 } from '#/features/home/homeSlice';
-import { fetchShopList } from '#/features/home/shopSlice';
-import { fetchLaunchingSoonOffer } from '#/features/home/wtwSlice';
 import { fetchTopSearches } from '#/features/listing/searchSlice';
+import { fetchShopList } from '#/features/shop/shopSlice';
+import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { logFailure } from '#/net/log';
 import { appVersion } from '#/platform/deviceInfo';
 import { type StoredChoices } from './choices';

@@ -2,8 +2,8 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setIsXUser } from '#/core/globalSlice';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { updateHeroCarouselData } from '#/features/home/homeSlice';
-import { updateSaleHeroCarouselData } from '#/features/home/SaleHomeSlice';
-import { updateShopList } from '#/features/home/shopSlice';
+import { updateSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
+import { updateShopList } from '#/features/shop/shopSlice';
 import { apiEndPoints, send } from '#/net';
 import {
   addCartItem,

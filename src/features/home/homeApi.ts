@@ -2,9 +2,7 @@ import { isIos } from '#/core/vocabulary';
 import { type ListingResponse } from '#/features/listing/types';
 import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
 import { appVersion } from '#/platform/deviceInfo';
-import { type SaleInfo } from './SaleHomeSlice';
-import { type AppUpdate, type HomeBanners, type MessageBar, type PromoTile, type ShopList } from './types';
-import { type LaunchingSoonOffer } from './wtwSlice';
+import { type AppUpdate, type HomeBanners, type MessageBar, type PromoTile } from './types';
 
 const get = <Body>(url: string, baseUrl?: string) => send<Body>({ method: 'GET', url, baseUrl });
 
@@ -38,17 +36,6 @@ export const fetchAppUpdateDetails = () =>
     ({ data }) => (isIos ? data.ios : data.android),
     () => undefined,
   );
-
-export const fetchShop = (isPlusStore: boolean) =>
-  get<ShopList>(isPlusStore ? `${apiEndPoints.shop}?store=plus` : apiEndPoints.shop);
-
-export const fetchSaleHeroCarousel = () => get<PromoTile[]>(apiEndPoints.saleHeroCarousel, adminApiBaseUrl);
-
-export const fetchLaunchingSoon = () =>
-  get<{ data: LaunchingSoonOffer & { saleInfo?: SaleInfo } }>(
-    apiEndPoints.launchingSoonOffers,
-    adminApiBaseUrl,
-  ).then(({ data }) => data);
 
 export type NewAndPopularQuery = {
   page: number;

@@ -2,9 +2,9 @@ import { setIsPlusStore } from '#/core/globalSlice';
 import { updateLocalStorageItem } from '#/core/storage';
 import { type AppDispatch } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { fetchShopList } from '#/features/shop/shopSlice';
 import { fetchFeaturedCategories, fetchHeroCarouselData } from './homeApi';
 import { setFeaturedCategories, setHeroCarouselData, setRefetchNP } from './homeSlice';
-import { fetchShopList } from './shopSlice';
 
 /** Takes the shopper into the other store, once all that its home screen begins with has come. */
 export async function openStore(dispatch: AppDispatch, isPlusStore: boolean, isXUser: boolean) {

@@ -49,20 +49,3 @@ export type HomeBanners = { top: PromoTile[]; bottom: PromoTile[]; quick_com_inf
 
 /** The versions that ask for an update, for one platform. */
 export type AppUpdate = { hard?: { update_version?: string }; soft?: { update_version?: string } };
-
-/** One card of the shop tab; it opens a listing. */
-export type ShopCard = {
-  category: string;
-  image_url: string;
-  /** Kind and value of the listing. */
-  key: string;
-  value: string;
-  filters?: Record<string, string>;
-  /** The chips under which the card stands. */
-  super_category?: string[];
-  position: number;
-  x_visibility: XVisibility;
-};
-
-/** The shop tab's cards and the places of its chips. */
-export type ShopList = { data: ShopCard[]; category_rank: Record<string, number> };

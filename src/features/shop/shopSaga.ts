@@ -1,5 +1,5 @@
 import { backgroundTask, on, type Worker } from '#/core/store';
-import { fetchShop } from './homeApi';
+import { fetchShop } from './shopApi';
 import { fetchShopList, fetchShopListFailure, fetchShopListSuccess, type ShopQuery } from './shopSlice';
 
 const loadShop: Worker<ShopQuery> = async ({ isXUser, isPlusStore }, { getState }) => {

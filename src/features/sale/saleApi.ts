@@ -1,0 +1,19 @@
+import { expectList } from '#/core/utils/answers';
+import { type PromoTile } from '#/features/home/types';
+import { type ListingResponse } from '#/features/listing/types';
+import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
+import { type TrendingRequest } from './SaleHomeSlice';
+
+const fetchTiles = (url: string) =>
+  send<PromoTile[]>({ method: 'GET', url, baseUrl: adminApiBaseUrl }).then(expectList);
+
+export const fetchSaleHeroCarousel = () => fetchTiles(apiEndPoints.saleHeroCarousel);
+
+export const fetchSaleOffers = () => fetchTiles(apiEndPoints.trendingOffers);
+
+export async function fetchSaleFeed({ page, limit, shopify_product_type }: TrendingRequest) {
+  const type = shopify_product_type ? `&${new URLSearchParams({ shopify_product_type })}` : '';
+  const url = `${apiEndPoints.trendingProduct}?page=${page}&limit=${limit}${type}`;
+  const { data } = await send<{ data: ListingResponse }>({ method: 'GET', url });
+  return data;
+}

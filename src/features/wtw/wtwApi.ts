@@ -1,0 +1,36 @@
+import { expectList } from '#/core/utils/answers';
+import { type PromoTile } from '#/features/home/types';
+import { type ListingResponse } from '#/features/listing/types';
+import { adminApiBaseUrl, apiBaseUrl, apiEndPoints, send } from '#/net';
+import { type LaunchingSoonOffer } from './types';
+import { type ProductsRequest } from './wtwSlice';
+
+const getData = <Data>(url: string, baseUrl: string) =>
+  send<{ data: Data }>({ method: 'GET', url, baseUrl }).then(({ data }) => data);
+
+/** The services know the product type by more than one name. */
+function queryOf({ page, limit, shopify_product_type: type }: ProductsRequest, typeName: string) {
+  return `?page=${page}&limit=${limit}${type ? `&${new URLSearchParams({ [typeName]: type })}` : ''}`;
+}
+
+export const fetchNewFeed = (request: ProductsRequest) =>
+  getData<ListingResponse>(apiEndPoints.newArrivals + queryOf(request, 'shopify_product_type'), apiBaseUrl);
+
+export const fetchNewArrivalsCarousel = () =>
+  send<PromoTile[]>({
+    method: 'GET',
+    url: apiEndPoints.newArrivalsCarousel,
+    baseUrl: adminApiBaseUrl,
+  }).then(expectList);
+
+export const fetchDropProducts = (request: ProductsRequest) =>
+  getData<ListingResponse>(apiEndPoints.launchingSoon + queryOf(request, 'product_type'), adminApiBaseUrl);
+
+export const fetchDropSimilar = (request: ProductsRequest) =>
+  getData<ListingResponse>(
+    apiEndPoints.launchingSoonSimilar + queryOf(request, 'product_type'),
+    adminApiBaseUrl,
+  );
+
+export const fetchDropOffer = () =>
+  getData<LaunchingSoonOffer>(apiEndPoints.launchingSoonOffers, adminApiBaseUrl);

@@ -1,0 +1,60 @@
+import { backgroundTask, on, type Worker } from '#/core/store';
+import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
+import {
+  fetchDropOffer,
+  fetchDropProducts,
+  fetchDropSimilar,
+  fetchNewArrivalsCarousel,
+  fetchNewFeed,
+} from './wtwApi';
+import {
+  fetchLaunchingSoon,
+  fetchLaunchingSoonFailure,
+  fetchLaunchingSoonOffer,
+  fetchLaunchingSoonOfferFailure,
+  fetchLaunchingSoonOfferSuccess,
+  fetchLaunchingSoonSimilar,
+  fetchLaunchingSoonSimilarFailure,
+  fetchLaunchingSoonSimilarSuccess,
+  fetchLaunchingSoonSuccess,
+  fetchNewArrivals,
+  fetchNewArrivalsCarouselData,
+  fetchNewArrivalsCarouselDataFailure,
+  fetchNewArrivalsCarouselDataSuccess,
+  fetchNewArrivalsFailure,
+  fetchNewArrivalsSuccess,
+  type ProductsRequest,
+} from './wtwSlice';
+
+const loadNewArrivals: Worker<ProductsRequest> = async (request) =>
+  fetchNewArrivalsSuccess(await fetchNewFeed(request));
+
+const loadBanner: Worker<void> = async () =>
+  fetchNewArrivalsCarouselDataSuccess(await fetchNewArrivalsCarousel());
+
+const loadDrop: Worker<ProductsRequest> = async (request) =>
+  fetchLaunchingSoonSuccess(await fetchDropProducts(request));
+
+const loadSimilar: Worker<ProductsRequest> = async (request) =>
+  fetchLaunchingSoonSimilarSuccess(await fetchDropSimilar(request));
+
+/** The drop; the news of the sale comes with it. */
+const loadOffer: Worker<boolean | undefined> = async (_keep, { dispatch }) => {
+  const offer = await fetchDropOffer();
+  dispatch(fetchLaunchingSoonOfferSuccess(offer));
+  return offer.saleInfo && setSaleInfo(offer.saleInfo);
+};
+
+export const wtwSaga = backgroundTask(
+  on(fetchNewArrivals, loadNewArrivals, fetchNewArrivalsFailure, {
+    query: (state) => state.wtw.newArrivalsQuery,
+  }),
+  on(fetchNewArrivalsCarouselData, loadBanner, fetchNewArrivalsCarouselDataFailure),
+  on(fetchLaunchingSoon, loadDrop, fetchLaunchingSoonFailure, {
+    query: (state) => state.wtw.launchingSoonQuery,
+  }),
+  on(fetchLaunchingSoonSimilar, loadSimilar, fetchLaunchingSoonSimilarFailure, {
+    query: (state) => state.wtw.launchingSoonSimilarQuery,
+  }),
+  on(fetchLaunchingSoonOffer, loadOffer, fetchLaunchingSoonOfferFailure),
+);
