@@ -1,0 +1,175 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { render, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Router } from '#/app/navigation/Router';
+import { createStore } from '#/app/store';
+import { appVersion } from '#/platform/deviceInfo';
+import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
+import { type Backend } from '../../../backend';
+import { startTestBackend } from '../../../backend/testing';
+import { DAY } from '../../../backend/world/clock';
+
+// The home screen as far as the start of the app needs it.
+jest.mock('#/app/navigation/screens', () => {
+  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
+  const { useSplashScreen } = jest.requireActual('.');
+  const Home = () => {
+    useSplashScreen();
+    return null;
+  };
+  const screens: Record<string, unknown> = { TabBar, Home };
+  return { screens: new Proxy({}, { get: (_, name: string) => () => screens[name] ?? (() => null) }) };
+});
+
+// Nobody has allowed anything yet, and nobody does.
+jest.mock('#/platform/permissions', () => ({
+  checkPermission: async () => 'denied',
+  requestPermission: async () => 'denied',
+  openAppSettings: async () => {},
+}));
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+beforeEach(async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  backend.heal();
+  backend.asked.length = 0;
+  await AsyncStorage.clear();
+  await clearCredentials();
+});
+
+function start() {
+  const store = createStore();
+  const app = render(
+    <Provider store={store}>
+      <Router />
+    </Provider>,
+  );
+  return { ...store, close: app.unmount };
+}
+
+/** A shopper with two shirts in the bag, one on the wishlist and two addresses, who has signed in on this phone. */
+async function signedInShopper() {
+  const address = { name: 'Arjun Rao', phone: '9820012345', address1: 'Hill Road', province: 'Maharashtra' };
+  const { customer, token } = backend.world.signIn('9820012345', {
+    name: 'Arjun Rao',
+    club: { isMember: true, coins: 340, spent: 20_000 },
+    addresses: [
+      { id: 1, address2: '4', city: 'Mumbai', zip: '400050', default: false, ...address },
+      { id: 2, address2: '7', city: 'Mumbai', zip: '400001', default: true, ...address },
+    ],
+  });
+  const [shirt] = backend.world.catalogue.list({ product_type: 'Shirts' });
+  backend.world.bags.takeOut(customer.id, Number(shirt.variants[0].variant_id));
+  backend.world.bags.put(customer.id, Number(shirt.variants[0].variant_id), 2, 'set');
+  backend.world.bags.wish(customer.id, shirt.shopify_product_id);
+  await writeCredentials(String(customer.id), token);
+  return { id: String(customer.id), token, shirt: shirt.shopify_product_id };
+}
+
+const remember = (choices: object) => AsyncStorage.setItem('app', JSON.stringify(choices));
+const remembered = async () => JSON.parse((await AsyncStorage.getItem('app')) ?? '{}');
+
+/** The order in which the services were asked, each path by a word of it. */
+const placesOf = (words: string[]) =>
+  words.map((word) => backend.asked.findIndex((request) => request.includes(word)));
+
+test('the first picture is asked for before anything else, and a returning shopper finds everything again', async () => {
+  const { id, token, shirt } = await signedInShopper();
+  await remember({ plpGrid: 'Grid11Svg', sound: true, preference: 'pinCode', pinCode: '560001' });
+  // However long it takes, the next stage waits for it.
+  backend.fail('/admin/v5/home/carousel/', { late: 150 });
+  backend.fail('/admin/v4/home/featured-category/', { late: 150 });
+  const { getState, close } = start();
+
+  await waitFor(() => expect(getState().cart.xEligibility.coins_balance).toBe(340), { timeout: 5000 });
+  await waitFor(() => {
+    const state = getState();
+    expect(state.global).toMatchObject({
+      userId: id,
+      isXUser: true,
+      isSoundOn: true,
+      selectedPLPGrid: 'Grid11Svg',
+      pinCode: '560001',
+    });
+    expect(state.login).toMatchObject({
+      loginAccessToken: token,
+      customersData: { first_name: 'Arjun Rao' },
+    });
+    expect(state.profileUpdate.customerData?.first_name).toBe('Arjun Rao');
+    expect(state.savedAddress.defaultAddress?.id).toBe(2);
+    expect(state.cart.quantity).toBe(2);
+    expect(state.wishList.wishListedData).toEqual({ [shirt]: true });
+    expect(state.home.homeStaticBanners.quick_com_info).toBeTruthy();
+    expect(state.search.topSearches.length).toBeGreaterThan(0);
+    expect(state.shop.shopList.length).toBeGreaterThan(0);
+    expect(state.SaleHome.saleStartDate).toBeTruthy();
+  });
+
+  const stages = [
+    ['/home/carousel/'],
+    ['/message-bar', '/featured-category/'],
+    [
+      '/static/banners',
+      '/delivery-checker/',
+      '/user/v3',
+      '/cart-items/',
+      '/wishlist-items/',
+      '/loyalty/',
+      '/shop/',
+    ],
+  ].map(placesOf);
+  expect(stages.flat()).not.toContain(-1);
+  expect(Math.max(...stages[0])).toBeLessThan(Math.min(...stages[1]));
+  expect(Math.max(...stages[1])).toBeLessThan(Math.min(...stages[2]));
+  close();
+});
+
+test('a carousel that fails signs nobody out and holds nothing else up', async () => {
+  const { id } = await signedInShopper();
+  backend.fail('/admin/v5/home/carousel/', 500);
+  const { getState, close } = start();
+  await waitFor(() => expect(getState().cart.quantity).toBe(2), { timeout: 5000 });
+  expect(getState().global.userId).toBe(id);
+  expect(getState().home.featuredCategories.length).toBeGreaterThan(0);
+  close();
+});
+
+test('a login that has run out is forgotten', async () => {
+  backend.world.clock.pass(-91 * DAY);
+  await signedInShopper();
+  backend.world.clock.pass(91 * DAY);
+  const { getState, close } = start();
+  await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0), { timeout: 5000 });
+  expect(getState().global.userId).toBe('');
+  expect(await readCredentials()).toBeNull();
+  close();
+});
+
+test.each([
+  ['the preferred one', 1, '400050'],
+  ['the default one where the preferred one is gone', 99, '400001'],
+])('a delivery is promised to a saved address: %s', async (_, preferred_address_id, zip) => {
+  await signedInShopper();
+  await remember({ preferred_address_id });
+  const { getState, close } = start();
+  await waitFor(() => expect(getState().global.pinCode).toBe(zip), { timeout: 5000 });
+  expect(await remembered()).toMatchObject({ preference: 'default', pinCode: zip });
+  close();
+});
+
+test.each([
+  ['a version that the shop no longer serves', '3.50.0', '3.50.0', [true, true]],
+  ['a newer version', appVersion, '3.49.86', [true, false]],
+  ['the newest version', appVersion, appVersion, [false, false]],
+])('an update is asked for: %s', async (_, oldest, newest, [isShown, isHard]) => {
+  Object.assign(backend.world.appVersion, { oldest, newest });
+  const { getState, close } = start();
+  await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0), { timeout: 5000 });
+  expect(getState().global).toMatchObject({ showAppUpdateScreen: isShown, isHardUpdate: isHard });
+  close();
+});
