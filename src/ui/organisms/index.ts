@@ -10,6 +10,7 @@ export { DeliveryPromise } from '#/features/home/components/DeliveryPromise';
 export { HorizontalBanner } from '#/features/home/components/HorizontalBanner';
 export { NewAndPopular, NewAndPopularChips } from '#/features/home/components/NewAndPopular';
 export { PreSaleBanner } from '#/features/home/components/PreSaleBanner';
+export { SizeModal, type SizeModalProps } from '#/features/product/components/SizeModal/SizeModal';
 export { CollapsibleGroup, type CollapsibleGroupProps } from './CollapsibleGroup/CollapsibleGroup';
 export { ErrorScreen, type ErrorScreenProps } from './ErrorScreen/ErrorScreen';
 export { errorScreenTypes } from './ErrorScreen/errorScreens';
