@@ -2,8 +2,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
 import { useAppSelector, usePalette } from '#/core/store';
 import { imgUrls, navigationRoutes } from '#/core/vocabulary';
-import { Image, Touchable } from '#/ui';
-import { SocialBanner } from '#/ui/molecules/SocialBanner/SocialBanner';
+import { Image, SocialBanner, Touchable } from '#/ui';
 import { PDPStyles } from '../screens/PDPStyles';
 
 /** What members of the club get out of an order. */

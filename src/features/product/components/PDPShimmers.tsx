@@ -1,8 +1,10 @@
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goBack } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { screenHeight, screenWidth } from '#/core/vocabulary';
-import { Shimmer } from '#/ui';
+import { screenHeight, screenWidth, svgIconsName } from '#/core/vocabulary';
+import { IconButton, Shimmer } from '#/ui';
 import { PDPStyles } from '../screens/PDPStyles';
 
 /** As high as the carousel whose place it holds. */
@@ -27,10 +29,17 @@ export function PDPDescriptionShimmers() {
 /** The page of a product of which nothing is known yet. */
 export function PDPShimmers() {
   const styles = PDPStyles(usePalette());
+  const { top } = useSafeAreaInsets();
   return (
     <View style={styles.page} accessibilityLabel="Loading the product" accessibilityState={{ busy: true }}>
       <PDPImageShimmers />
       <PDPDescriptionShimmers />
+      <IconButton
+        accessibilityLabel="Go back"
+        svgIconProps={{ name: svgIconsName.BorderChevronLeftSvg }}
+        containerStyle={[styles.back, { top }]}
+        onPress={goBack}
+      />
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { View } from 'react-native';
 import { recordLog } from '#/core/analytics';
+import { useKeyboard } from '#/core/hooks/useKeyboard';
 import { navigate } from '#/core/navigation';
 import { useAppDispatch, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { navigationRoutes, stringConstants } from '#/core/vocabulary';
-import { AnimatedBottomSheet, TextButton } from '#/ui';
+import { isIos, navigationRoutes, stringConstants } from '#/core/vocabulary';
+import { AnimatedBottomSheet, DeliveryChecker, TextButton } from '#/ui';
 import { resetSizeInfo } from '../pdpSlice';
 import { PDPStyles } from '../screens/PDPStyles';
 import { type ProductDetailRecord, type SizeVariant } from '../types';
@@ -28,7 +29,11 @@ type PageSheetsProps = {
   onLeaveAdded: () => void;
 };
 
-const heights = { NotifyMe: vs(450), DeliveryChecker: vs(480), AddedToBag: vs(500) };
+/** With the keyboard up, an Android window is lower; an iPhone's stays, and the sheet rises above the keys. */
+const heightOf = (type: PageSheet['type'], isKeyboardUp: boolean) => {
+  if (type === 'NotifyMe') return vs(450);
+  if (type === 'DeliveryChecker') return vs(isKeyboardUp ? (isIos ? 580 : 400) : 480);
+};
 
 /** The sheets of the product page. */
 export function PageSheets({
@@ -43,7 +48,10 @@ export function PageSheets({
   setIsBottomSheetOpen,
   onLeaveAdded,
 }: PageSheetsProps) {
+  const styles = PDPStyles(usePalette());
   const dispatch = useAppDispatch();
+  const isKeyboardUp = useKeyboard() > 0;
+  const risesAnimated = isIos && sheet.type !== 'DeliveryChecker';
   const product = modalProduct ?? productDetails;
   const close = () => {
     setIsBottomSheetOpen({ visible: false, type: sheet.type });
@@ -67,9 +75,13 @@ export function PageSheets({
       <AnimatedBottomSheet
         isOpen={sheet.visible}
         backdropOnPress={close}
-        height={sheet.type ? heights[sheet.type] : undefined}
-        needKeyboardHeight={false}
+        height={heightOf(sheet.type, isKeyboardUp)}
+        needKeyboardHeight={risesAnimated}
+        needHeightTransition={risesAnimated}
       >
+        {sheet.type === 'DeliveryChecker' && (
+          <DeliveryChecker showTitle containerStyle={styles.checker} modalCallback={close} />
+        )}
         {sheet.type === 'AddedToBag' && (
           <AddedToBagHeader
             addedSize={addedSize}

@@ -3,8 +3,7 @@ import { recordLog } from '#/core/analytics';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
-import { Text } from '#/ui';
-import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
+import { ImageCard, Text } from '#/ui';
 import { type ProductDetailRecord, type ProductId } from '../types';
 import { ProductColorVariantsStyles } from './ProductColorVariantsStyles';
 

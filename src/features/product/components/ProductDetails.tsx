@@ -3,8 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { useSale } from '#/features/home/useSale';
-import { ServerText, SvgIcon, Text, Touchable } from '#/ui';
-import { CollapsibleGroup } from '#/ui/organisms/CollapsibleGroup/CollapsibleGroup';
+import { CollapsibleGroup, DeliveryChecker, ServerText, SvgIcon, Text, Touchable } from '#/ui';
 import { getDescription, getSKU } from '../description';
 import { type ProductDetailRecord, type ProductId } from '../types';
 import { useIsLaunchingSoon } from '../useIsLaunchingSoon';
@@ -100,7 +99,7 @@ function Delivery({ deliveryCallback }: Pick<ProductDetailsProps, 'deliveryCallb
       </View>
     );
   }
-  if (!day) return null;
+  if (!day) return <DeliveryChecker />;
   return (
     <View style={[styles.body, styles.centred]}>
       <SvgIcon name={svgIconsName.DeliverySvg} height={45} width={45} />

@@ -6,9 +6,8 @@ import { isScreenFocused, navigate } from '#/core/navigation';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
 import { lightHaptic } from '#/core/utils/haptics';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
-import { TextButton, Toast } from '#/ui';
+import { HeroCarousel, TextButton, Toast } from '#/ui';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
-import { HeroCarousel } from '#/ui/organisms/HeroCarousel/HeroCarousel';
 import { getCarouselData } from '../media';
 import { fetchSizeChart, fetchSizeInfo } from '../pdpSlice';
 import { PDPStyles } from '../screens/PDPStyles';
@@ -201,7 +200,7 @@ export function ProductPage({
       {bag.showAddedToBagAnimation && (
         <AddedToBagAnimation productDetails={productDetails} callback={bag.onAnimationEnd} />
       )}
-      <View style={styles.footer} pointerEvents="box-none">
+      <View style={styles.footer}>
         <Toast
           message={stringConstants.toastWishlist}
           isVisible={isToastShown}

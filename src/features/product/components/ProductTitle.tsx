@@ -34,6 +34,7 @@ export function ProductTitle({ productDetails, productId }: ProductTitleProps) {
           isSaleLive={isSaleLive}
           productPriceVariant="textRegular14"
           productDiscountVariant="textRegular14"
+          containerStyle={styles.price}
         />
       </View>
     </View>

@@ -43,7 +43,7 @@ export const SizesStyles = paletteStyles((palette) => ({
     minHeight: 44,
     marginHorizontal: side,
   },
-  addedDelivery: { justifyContent: 'flex-start', marginHorizontal: 0, maxWidth: s(220) },
+  addedDelivery: { flexShrink: 1, justifyContent: 'flex-start', marginHorizontal: 0, maxWidth: s(220) },
   line: { flexShrink: 1, textAlign: 'center' },
   addedLine: { flexShrink: 1 },
 

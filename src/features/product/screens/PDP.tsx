@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { getRouteParams } from '#/core/navigation';
 import { usePalette } from '#/core/store';
-import { NavHeader } from '#/ui';
-import { ErrorScreen } from '#/ui/organisms/ErrorScreen/ErrorScreen';
+import { ErrorScreen, NavHeader } from '#/ui';
 import { PDPShimmers } from '../components/PDPShimmers';
 import { ProductPage } from '../components/ProductPage';
 import { type ProductRoute, useShownProduct } from '../useShownProduct';

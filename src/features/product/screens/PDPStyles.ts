@@ -12,6 +12,7 @@ export const PDPStyles = paletteStyles((palette) => ({
   // Title, rating and price
   title: { paddingHorizontal: side, paddingTop: vs(14), gap: vs(4) },
   titleRow: { flexDirection: 'row', justifyContent: 'space-between', gap: s(8) },
+  price: { marginVertical: 0, alignSelf: 'flex-start' },
   titleText: { maxWidth: screenWidth - s(115), flexShrink: 1 },
   rating: { flexDirection: 'row', alignItems: 'center', gap: s(4), minHeight: 44, alignSelf: 'flex-start' },
 
@@ -30,8 +31,24 @@ export const PDPStyles = paletteStyles((palette) => ({
   descriptionShimmers: { paddingHorizontal: side },
 
   // Foot of the page
-  footer: { position: 'absolute', left: side, right: side, bottom: vs(10) },
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: side,
+    paddingVertical: vs(8),
+    backgroundColor: palette.primaryBackground,
+  },
   footerButton: { height: footerHeight, paddingVertical: 0 },
+  back: {
+    position: 'absolute',
+    left: 0,
+    minWidth: 44,
+    minHeight: 44,
+    paddingHorizontal: side,
+    paddingVertical: vs(12),
+  },
 
   // What went into the bag
   added: {

@@ -1,0 +1,106 @@
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { Provider } from 'react-redux';
+import { Router } from '#/app/navigation/Router';
+import { createStore } from '#/app/store';
+import { getRouteName, push } from '#/core/navigation';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+import { type ProductRoute } from '../useShownProduct';
+
+jest.setTimeout(30_000);
+configure({ asyncUtilTimeout: 10_000 });
+jest.mock('#/app/navigation/screens', () => {
+  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
+  const { PDP } = jest.requireActual('./PDP');
+  const Page = () => null;
+  const pages: Record<string, unknown> = { TabBar, PDP };
+  return { screens: new Proxy({}, { get: (_, name) => () => pages[String(name)] ?? Page }) };
+});
+
+const shirt = 7183631; // M is low, XL is sold out
+
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(() => {
+  jest.spyOn(console, 'info').mockImplementation();
+  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+});
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+async function open(route: ProductRoute) {
+  store = createStore();
+  render(
+    <Provider store={store}>
+      <Router />
+    </Provider>,
+  );
+  await waitFor(() => expect(getRouteName()).toBe('home'));
+  act(() => push('PDP', route));
+}
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+const choose = async (name: RegExp) => fireEvent.press(await screen.findByRole('radio', { name }));
+
+test('a chosen size goes into the bag, and the page says so', async () => {
+  await open({ productId: shirt });
+  expect(await screen.findByText('First Local Oxford Shirt in Sky')).toBeTruthy();
+  await choose(/Size M, 4 left/);
+  await press('Add to bag');
+  expect(await screen.findByText(/Added to bag!/)).toBeTruthy();
+  const bag = { includeHiddenElements: true };
+  expect(await screen.findByLabelText('Open the bag, 1 in it', bag)).toBeTruthy();
+});
+
+test('an add that the shop refuses is taken back and said', async () => {
+  await open({ productId: shirt });
+  act(() => {
+    store.dispatch({ type: 'login/setLoginAccessToken', payload: 'outdated' });
+  });
+  await choose(/Size S/);
+  await press('Add to bag');
+  await waitFor(() =>
+    expect(Alert.alert).toHaveBeenCalledWith('Not in your bag yet', expect.anything(), undefined),
+  );
+  await waitFor(() => expect(screen.queryByText(/Added to bag!/)).toBeNull());
+});
+
+test('a sold-out size turns the button into a wish to be told, which needs a name', async () => {
+  await open({ productId: shirt });
+  await choose(/Size XL, sold out/);
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Notify Me' }))[0]);
+  expect(store.getState().global).toMatchObject({ showLoginModal: true, actionBeforeLogin: 'NOTIFY_ME' });
+  expect(store.getState().cart.quantity).toBe(0);
+});
+
+test('sizes that did not come are asked for again from the sheet', async () => {
+  backend.fail('/main/products/size-info/v4', 500);
+  await open({ productId: shirt });
+  await waitFor(() => expect(store.getState().pdp.sizeInfoStatus[shirt]).toBe('error'));
+  await press('Add to bag');
+  expect(await screen.findByText('The sizes could not be loaded')).toBeTruthy();
+  backend.heal();
+  await press('Try again');
+  await press(/^L/);
+  expect(await screen.findByText(/Added to bag!/)).toBeTruthy();
+});
+
+test.each<[string, ProductRoute, string]>([
+  ['a name that no product has', { productName: 'no-such-shirt' }, 'STYLE Unavailable'],
+  ['an id that no product has', { productId: 12 }, 'STYLE Unavailable'],
+])('%s ends on a page that says so', async (_, route, title) => {
+  await open(route);
+  expect(await screen.findByText(title)).toBeTruthy();
+});
+
+test('a product that could not be loaded can be asked for again', async () => {
+  backend.fail('/main/products/product-details', 400);
+  await open({ productId: shirt });
+  expect(await screen.findByText('That did not load')).toBeTruthy();
+  backend.heal();
+  await press('Try again');
+  expect(await screen.findByText('First Local Oxford Shirt in Sky')).toBeTruthy();
+});
