@@ -1,0 +1,70 @@
+import { configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Router } from '#/app/navigation/Router';
+import { createStore } from '#/app/store';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+
+jest.setTimeout(30_000);
+configure({ asyncUtilTimeout: 10_000 });
+jest.mock('#/app/navigation/screens', () => {
+  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
+  const { Home } = jest.requireActual('./Home');
+  const Page = () => null;
+  const pages: Record<string, unknown> = { TabBar, Home };
+  return { screens: new Proxy({}, { get: (_, name) => () => pages[String(name)] ?? Page }) };
+});
+
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+function open() {
+  store = createStore();
+  render(
+    <Provider store={store}>
+      <Router />
+    </Provider>,
+  );
+}
+const refetch = async () => fireEvent.press(await screen.findByRole('button', { name: 'Refetch' }));
+
+test('the home tab shows its sections, from the carousel to the chips of the rail', async () => {
+  open();
+  for (const name of [
+    'SHOP LONG WEEKEND',
+    'Overshirts',
+    'Shop Your Size',
+    'Remind me when the sale starts',
+  ]) {
+    expect(await screen.findByRole('button', { name })).toBeTruthy();
+  }
+  expect(screen.getByRole('header', { name: 'NEW AND POPULAR' })).toBeTruthy();
+  // For members of the club, and where quick delivery reaches.
+  expect(screen.queryByRole('button', { name: 'SEE THE DROP FIRST' })).toBeNull();
+  expect(screen.queryByRole('button', { name: '60 Minutes' })).toBeNull();
+});
+
+test.each([
+  ['carousel', '/admin/v5/home/carousel/', 'SHOP LONG WEEKEND', 'Overshirts'],
+  ['categories', '/admin/v4/home/featured-category/', 'Overshirts', 'SHOP LONG WEEKEND'],
+])(
+  'without its %s the rest of the page stands, and they can be asked for again',
+  async (_, path, own, other) => {
+    backend.fail(path, 500);
+    open();
+    expect(await screen.findByRole('button', { name: other })).toBeTruthy();
+    expect(await screen.findByText('Could not load the content')).toBeTruthy();
+    expect(screen.queryByRole('button', { name: own })).toBeNull();
+    expect(screen.getByRole('button', { name: /Enter Pincode/ })).toBeTruthy();
+    backend.heal();
+    await refetch();
+    expect(await screen.findByRole('button', { name: own })).toBeTruthy();
+    expect(screen.queryByText('Could not load the content')).toBeNull();
+  },
+);
