@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
-import { setUserId } from '#/core/globalSlice';
+import { setIsPlusStore, setUserId } from '#/core/globalSlice';
 import {
   getRouteName,
   goBack,
@@ -12,6 +12,7 @@ import {
   type RouteParams,
   reset,
 } from '#/core/navigation';
+import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { createStore } from '../store';
 import { Router } from './Router';
 import { mainStack } from './routeTable';
@@ -250,6 +251,16 @@ describe('a press on a tab', () => {
     });
   });
 
+  test('is counted', async () => {
+    forgetEvents();
+    await walk([press('New'), press('Bag')]);
+    expect(recordedEvents().map(({ name }) => name)).toEqual([
+      'bottom_nav_new',
+      'bottom_nav_cart',
+      'view_cart',
+    ]);
+  });
+
   test('Bag hides the tabs and does not count as the previous tab', async () => {
     await walk([press('Shop'), press('Bag')]);
     expect(where()).toBe('TabBar>CartStack>CartScreen');
@@ -258,6 +269,18 @@ describe('a press on a tab', () => {
     await go(goBack);
     expect(screen.getByRole('tab', { name: 'Home' })).toBeTruthy();
   });
+});
+
+test('the way out of the plus store floats over the first screens alone', async () => {
+  const isOffered = () => !!screen.queryByRole('button', { name: 'Switch to Quelto Home' });
+  expect(isOffered()).toBe(false);
+  await go(() => store.dispatch(setIsPlusStore(true)));
+  const offered = [isOffered()];
+  for (const step of [to('PLP'), press('Shop'), press('New')]) {
+    await go(step);
+    offered.push(isOffered());
+  }
+  expect(offered).toEqual([true, false, true, false]);
 });
 
 test('every screen can be reached and left again', async () => {

@@ -1,0 +1,53 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, renderHook } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { fetchWalletBalanceSuccess } from '#/features/cart/cartSlice';
+import { type ClubStatus, type LoyaltyStatus } from '#/features/cart/types';
+import { createStore } from '../store';
+import { useProfileTooltip } from './useProfileTooltip';
+
+const hour = 3_600_000;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  return AsyncStorage.clear();
+});
+afterEach(() => jest.useRealTimers());
+
+/** What one run of the app shows at an hour, when the wallet is fetched once or several times in it. */
+async function hintAt(time: number, club: Partial<ClubStatus>, fetches = 1) {
+  jest.setSystemTime(1000 * hour + time * hour);
+  const store = createStore();
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result, unmount } = renderHook(useProfileTooltip, { wrapper });
+  for (let fetch = 0; fetch < fetches; fetch += 1) {
+    act(() => {
+      store.dispatch(fetchWalletBalanceSuccess({ x_info: { ...club } } as LoyaltyStatus));
+    });
+  }
+  await act(() => jest.advanceTimersByTimeAsync(10));
+  unmount();
+  return result.current.isShown ? result.current.text : undefined;
+}
+
+test('whoever can join the club is told three times', async () => {
+  const club = { is_eligible: true, is_active: false };
+  const hint = 'X membership unlocked! Activate now';
+  expect([await hintAt(0, club), await hintAt(1, club, 2), await hintAt(2, club)]).toEqual([
+    hint,
+    hint,
+    undefined,
+  ]);
+});
+
+test('members hear of their coins once a day, if they have any', async () => {
+  const club = { is_eligible: true, is_active: true, coins_balance: 340 };
+  const hint = "Yay! You've 340 coins in your wallet";
+  expect(await hintAt(0, { ...club, coins_balance: 0 })).toBeUndefined();
+  expect([await hintAt(0, club), await hintAt(23.9, club), await hintAt(24, club)]).toEqual([
+    hint,
+    undefined,
+    hint,
+  ]);
+});
