@@ -38,8 +38,8 @@ async function fetchEstimate({ lat, long, pincode, isAreaInfoRequired = true }: 
   const query = new URLSearchParams({
     ...(position && { lat: String(position.lat), long: String(position.lon) }),
     ...(pincode && { pincode }),
-    // Without a position the areas have to say where the place is.
-    area_info: String(isAreaInfoRequired || !position),
+    // Whichever of the two is missing, the areas tell it.
+    area_info: String(isAreaInfoRequired || !position || !pincode),
   });
   const { data } = await send<{ data?: DeliveryEstimate }>({
     method: 'GET',
