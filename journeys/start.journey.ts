@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+import { type Page } from 'playwright-core';
+import { DAY } from '../backend/world/clock';
+import { journey } from './harness';
+import { keepLogin } from './signIn';
+
+const tab = (page: Page, name: string, selected?: boolean) =>
+  page.getByRole('tab', { name, exact: true, selected });
+
+/** Only who is signed in gets to the profile. */
+async function opensProfile(page: Page, isSignedIn: boolean) {
+  await page.getByRole('button', { name: 'Search' }).first().waitFor();
+  await page.waitForLoadState('networkidle');
+  await tab(page, 'Profile').click();
+  await tab(page, isSignedIn ? 'Profile' : 'Home', true).waitFor();
+}
+
+journey('Whoever signed in stays signed in, until the login has run out', async ({ page, backend }) => {
+  await opensProfile(page, false);
+
+  const { customer, token } = backend.world.signIn('9820012345');
+  await keepLogin(page, customer.id, token);
+  for (let start = 0; start < 2; start += 1) {
+    await page.reload();
+    await opensProfile(page, true);
+  }
+
+  backend.world.clock.pass(-91 * DAY);
+  await keepLogin(page, customer.id, backend.world.customers.tokenFor(customer));
+  await page.reload();
+  await opensProfile(page, false);
+});
+
+journey('A newer version can wait; one that the shop insists on cannot', async ({ page, backend }) => {
+  backend.world.appVersion.newest = '3.49.86';
+  await page.reload();
+  const prompt = page.getByRole('dialog', { name: 'Time for a Style Refresh' });
+  await prompt.getByRole('button', { name: 'Skip' }).click();
+  await prompt.waitFor({ state: 'hidden' });
+  await tab(page, 'Shop').click();
+  await tab(page, 'Shop', true).waitFor();
+
+  backend.world.appVersion.oldest = '3.50.0';
+  await page.reload();
+  await prompt.getByRole('button', { name: 'Update' }).waitFor();
+  await page.keyboard.press('Escape');
+  assert.equal(await prompt.getByRole('button').count(), 1);
+});
+
+journey(
+  'When the app cannot be drawn, one tap brings it back',
+  async ({ page, backend }) => {
+    // A name that is no text cannot be drawn.
+    const heal = backend.fail('/v4/home/featured-category/', {
+      body: [{ id: 1, position: 1, x_visibility: 'all', type: 'name', value: 'x', name: {} }],
+    });
+    await page.reload();
+    await page.getByText('Oops! Something went wrong').waitFor();
+    heal();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await tab(page, 'Home', true).waitFor();
+  },
+  { mayComplain: /Minified React error|Objects are not valid/ },
+);
