@@ -1,10 +1,12 @@
 import { createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
+import { type ListingResponse } from '#/features/listing/types';
 import { type Backend } from '../../../backend';
 import { startTestBackend } from '../../../backend/testing';
 import { fetchHeroCarouselData } from './homeApi';
 import {
   fetchNewAndPopularList,
+  fetchNewAndPopularListSuccess,
   setFeaturedCategories,
   setHeroCarouselData,
   setHomeStaticBanners,
@@ -53,6 +55,20 @@ test('the quick-delivery fee follows the banners, and stays when they name none'
   store.dispatch(setHomeStaticBanners({ ...banners, quick_com_info: { shipping_fee: { x: 0, non_x: 59 } } }));
   store.dispatch(setHomeStaticBanners({ ...banners, quick_com_info: null }));
   expect(fee()).toEqual({ x: 0, non_x: 59 });
+});
+
+test('a product that two pages bring is held once, and the end is known all the same', () => {
+  const store = createStore();
+  const page = (...ids: number[]) =>
+    ({ products: ids.map((id) => ({ shopify_product_id: id })), total_count: 5 }) as ListingResponse;
+  const held = () => {
+    const { newAndPopularList: list, newAndPopularTotalCount: total } = store.getState().home;
+    return `${list.map((product) => product.shopify_product_id)} of ${total}`;
+  };
+  store.dispatch(fetchNewAndPopularListSuccess(page(1, 2, 3)));
+  expect(held()).toBe('1,2,3 of 5');
+  store.dispatch(fetchNewAndPopularListSuccess(page(3, 4)));
+  expect(held()).toBe('1,2,3,4 of 4');
 });
 
 describe('with the services', () => {

@@ -1,0 +1,109 @@
+import {
+  act,
+  configure,
+  fireEvent,
+  render,
+  renderHook,
+  screen,
+  waitFor,
+} from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { createStore } from '#/app/store';
+import { setIsPlusStore } from '#/core/globalSlice';
+import { Feed } from '#/ui/organisms/Feed/Feed';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+import { setRefetchNP } from '../homeSlice';
+import { allTypes, useNewAndPopular } from '../useNewAndPopular';
+import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
+
+jest.setTimeout(30_000);
+configure({ asyncUtilTimeout: 10_000 });
+
+const path = '/main/products/new-and-popular/v2';
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(() => {
+  jest.spyOn(console, 'info').mockImplementation();
+  backend.asked.length = 0;
+  store = createStore();
+});
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+const home = () => store.getState().home;
+const asked = () =>
+  backend.asked
+    .filter((request) => request.includes(path))
+    .map((request) => request.replace(/.*page=/, '').replace('&limit=25', ''));
+
+const InStore = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+const rail = (isInViewport: boolean) => (
+  <Feed>
+    <NewAndPopularChips />
+    <NewAndPopular isInViewport={isInViewport} />
+  </Feed>
+);
+
+test('the rail loads when the shopper comes near, and a chip narrows it', async () => {
+  const { rerender } = render(rail(false), { wrapper: InStore });
+  expect(asked()).toEqual([]);
+  rerender(rail(true));
+  fireEvent.press(await screen.findByRole('button', { name: 'Half Shirts' }));
+  await waitFor(() => expect(home().newAndPopularList).not.toHaveLength(0));
+  expect(screen.getByRole('button', { name: 'Half Shirts', selected: true })).toBeTruthy();
+  expect(new Set(home().newAndPopularList.map((product) => product.shopify_product_type))).toEqual(
+    new Set(['Half Shirts']),
+  );
+  expect(asked()).toEqual(['1', '1&shopify_product_type=Half+Shirts']);
+});
+
+test('a rail that did not come says so, and is asked for again', async () => {
+  backend.fail(path, 500);
+  render(rail(true), { wrapper: InStore });
+  const refetch = await screen.findByRole('button', { name: 'Refetch' });
+  backend.heal();
+  fireEvent.press(refetch);
+  expect(await screen.findByRole('button', { name: 'T-Shirts' })).toBeTruthy();
+  expect(screen.queryByText('Could not load the content')).toBeNull();
+});
+
+test('another store has its rail loaded once, however many screens show it', async () => {
+  render(
+    <>
+      {rail(false)}
+      {rail(false)}
+    </>,
+    { wrapper: InStore },
+  );
+  act(() => {
+    store.dispatch(setIsPlusStore(true));
+    store.dispatch(setRefetchNP(true));
+  });
+  await waitFor(() => expect(home().newAndPopularList).not.toHaveLength(0));
+  expect(asked()).toEqual(['1&style=Quelto%20Plus']);
+});
+
+test('one further page at a time, of the same products; one that failed is the next', async () => {
+  const { result } = renderHook(useNewAndPopular, { wrapper: InStore });
+  const { fetchNewAndPopularData: fetchPage } = result.current;
+  const settled = () =>
+    waitFor(() => expect(home().isNextPageLoading || home().isNewAndPopularLoading).toBe(false));
+
+  act(() => fetchPage('Shirts', true));
+  act(() => fetchPage(allTypes));
+  await settled();
+  backend.fail(path, { status: 500, times: 1 });
+  for (const _ of ['fails', 'second page', 'third page']) {
+    act(() => fetchPage(allTypes));
+    act(() => fetchPage(allTypes));
+    await settled();
+  }
+  const type = '&shopify_product_type=Shirts';
+  expect(asked()).toEqual([`1${type}`, `2${type}`, `2${type}`, `3${type}`]);
+  expect(home().newAndPopularList).toHaveLength(Math.min(75, home().newAndPopularTotalCount));
+});
