@@ -42,6 +42,7 @@ export const DeliveryCheckerStyles = paletteStyles((palette) => ({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  placeholder: { flex: 1, paddingHorizontal: s(12), color: palette.descriptionText },
   apply: { height: '100%', minWidth: 72, alignItems: 'center', justifyContent: 'center' },
   error: { marginTop: vs(6), color: palette.tertiaryColor },
 

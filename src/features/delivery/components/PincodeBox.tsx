@@ -17,6 +17,7 @@ type PincodeBoxProps = {
 };
 
 const length = 6;
+const placeholder = `${length}-digit pincode`;
 
 function problemOf({ isError, isUnserved, enteredPincode }: ClickPostState): string {
   if (!isError) return '';
@@ -49,48 +50,41 @@ export function PincodeBox({ reset, editable, openModal, onSubmit }: PincodeBoxP
   };
   const error = isInvalid ? stringConstants.pinCodeError : problem;
 
-  const box = (
-    <View
-      style={[styles.pincode, !!pincode && styles.pincodeInUse]}
-      pointerEvents={editable ? 'auto' : 'none'}
-    >
-      <TextInput
-        accessibilityLabel="Pincode"
-        placeholder="6-digit pincode"
-        placeholderTextColor={palette.descriptionText}
-        value={pincode}
-        onChangeText={type}
-        onFocus={() => setInvalid(false)}
-        onSubmitEditing={submit}
-        editable={editable}
-        keyboardType="number-pad"
-        returnKeyType="done"
-        autoComplete="postal-code"
-        style={styles.field}
-      />
-      {isChecking ? (
-        <View style={styles.apply}>
-          <ActivityIndicator size="small" color={palette.primaryText} accessibilityLabel="Checking" />
-        </View>
-      ) : (
-        <Touchable
-          accessibilityLabel="Apply pincode"
-          disabled={!editable}
-          onPress={submit}
-          style={styles.apply}
-        >
-          <Text variant="textBold14">{stringConstants.apply}</Text>
-        </Touchable>
-      )}
-    </View>
-  );
+  const frame = [styles.pincode, !!pincode && styles.pincodeInUse];
+  const button = <Text variant="textBold14">{stringConstants.apply}</Text>;
   return (
     <>
       {editable ? (
-        box
+        <View style={frame}>
+          <TextInput
+            accessibilityLabel="Pincode"
+            placeholder={placeholder}
+            placeholderTextColor={palette.descriptionText}
+            value={pincode}
+            onChangeText={type}
+            onFocus={() => setInvalid(false)}
+            onSubmitEditing={submit}
+            keyboardType="number-pad"
+            returnKeyType="done"
+            autoComplete="postal-code"
+            style={styles.field}
+          />
+          {isChecking ? (
+            <View style={styles.apply}>
+              <ActivityIndicator size="small" color={palette.primaryText} accessibilityLabel="Checking" />
+            </View>
+          ) : (
+            <Touchable accessibilityLabel="Apply pincode" onPress={submit} style={styles.apply}>
+              {button}
+            </Touchable>
+          )}
+        </View>
       ) : (
-        <Touchable accessibilityLabel="Enter pincode" onPress={openModal}>
-          {box}
+        <Touchable accessibilityLabel="Enter pincode" onPress={openModal} style={frame}>
+          <Text variant="textLight14" style={styles.placeholder}>
+            {placeholder}
+          </Text>
+          <View style={styles.apply}>{button}</View>
         </Touchable>
       )}
       {!!error && (

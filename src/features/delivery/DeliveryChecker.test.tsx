@@ -1,0 +1,118 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createStore } from '#/app/store';
+import { setDeliveryPromise } from '#/core/globalSlice';
+import { fetchSavedAddressListSuccess } from '#/features/address/savedAddressSlice';
+import { setOpenDeliveryPromiseModal } from '#/features/home/homeSlice';
+import { AreaSelectionModal, DeliveryChecker, DeliveryCheckerModal } from '#/ui';
+import { type Backend } from '../../../backend';
+import { startTestBackend } from '../../../backend/testing';
+
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+beforeEach(async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  backend.heal();
+  backend.asked.length = 0;
+  await AsyncStorage.clear();
+  store = createStore();
+  store.dispatch(setOpenDeliveryPromiseModal(true));
+});
+
+const show = (what = <DeliveryCheckerModal />) =>
+  render(
+    <Provider store={store}>
+      {what}
+      <AreaSelectionModal />
+    </Provider>,
+  );
+
+const apply = (pincode: string) => {
+  fireEvent.changeText(screen.getByLabelText('Pincode'), pincode);
+  fireEvent.press(screen.getByRole('button', { name: 'Apply pincode' }));
+};
+
+const isOpen = () => store.getState().home.openDeliveryPromiseModal;
+const remembered = async () => JSON.parse((await AsyncStorage.getItem('app')) ?? '{}');
+
+test('the sheet says what is wrong with a pincode, and closes on one that is delivered to', async () => {
+  show();
+  apply('5600');
+  await screen.findByText('PLEASE ENTER A VALID PINCODE.');
+  expect(backend.asked).toEqual([]);
+
+  apply('999999');
+  await screen.findByText('Delivery unavailable at 999999. Try a different pincode');
+  backend.fail('/main/orders/delivery-checker/v1', { status: 503, times: 1 });
+  apply('403001');
+  await screen.findByText(/Check your connection/);
+  expect(isOpen()).toBe(true);
+
+  apply('403 001');
+  await waitFor(() => expect(isOpen()).toBe(false));
+  expect(store.getState().global.pinCode).toBe('403001');
+  expect(await remembered()).toMatchObject({ preference: 'pinCode', preferred_address_id: '' });
+});
+
+test('the shopper chooses among the areas of a pincode', async () => {
+  show();
+  apply('560034');
+  await screen.findByText('Select Area');
+  expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
+  fireEvent.press(screen.getByRole('radio', { name: 'Agara, Bengaluru' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
+
+  const { deliveryPromiseArea, location, openMultiAreaModal, deliverySla } = store.getState().global;
+  expect(deliveryPromiseArea).toMatchObject({ area: 'Agara', location });
+  expect([openMultiAreaModal, deliverySla]).toEqual([false, 1]);
+  await waitFor(async () => expect((await remembered()).area.area).toBe('Agara'));
+});
+
+test('saved addresses stand with the default one first, and a pincode of theirs means them', async () => {
+  const address = { name: 'Office', phone: '9820012345', address1: 'Fort', address2: '1', city: 'Mumbai' };
+  store.dispatch(
+    fetchSavedAddressListSuccess([
+      { ...address, id: 1, zip: '403001', province: 'Goa', default: false },
+      { ...address, id: 2, name: 'Home', zip: '400050', province: 'Maharashtra', default: true },
+    ]),
+  );
+  show();
+  const rows = screen.getAllByRole('button', { name: /Mumbai/ });
+  within(rows[0]).getByText('Default');
+  fireEvent.press(rows[1]);
+  await waitFor(() => expect(isOpen()).toBe(false));
+  expect(await remembered()).toMatchObject({ preference: 'default', preferred_address_id: 1 });
+  expect(store.getState().home.defaultAddressIndex).toBe(1);
+
+  act(() => void store.dispatch(setOpenDeliveryPromiseModal(true)));
+  apply('400050');
+  await waitFor(() => expect(isOpen()).toBe(false));
+  expect(await remembered()).toMatchObject({ preference: 'default', preferred_address_id: 2 });
+  expect(store.getState().global.deliveryPromiseArea?.area).toBe('1, Fort');
+});
+
+test.each([
+  [0, 'Get it Today'],
+  [1, 'Get it Tomorrow'],
+  [4, 'Get it by 4 days, May 4'],
+])('in %i days it says "%s"', (sla, text) => {
+  const areaObj = { area: 'Panaji', city: 'Goa', pincode: '403001', state: 'Goa' };
+  store.dispatch(setDeliveryPromise({ pincode: '403001', areaObj, sla, edd: 'May 4' }));
+  show(<DeliveryChecker />);
+  screen.getByText(text);
+  screen.getByText('403001, Panaji, Goa');
+});
+
+test('a panel that takes no typing opens the one that does', () => {
+  const openModal = jest.fn();
+  show(<DeliveryChecker editable={false} openModal={openModal} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Enter pincode' }));
+  expect(openModal).toHaveBeenCalledTimes(1);
+});
