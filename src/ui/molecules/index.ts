@@ -1,4 +1,5 @@
 export { FloatingWidgetPlus } from '#/features/home/components/FloatingWidgetPlus';
+export { LoadFailed } from '#/features/listing/components/LoadFailed/LoadFailed';
 export {
   AnimatedBottomSheet,
   type AnimatedBottomSheetProps,

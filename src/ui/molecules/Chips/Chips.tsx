@@ -33,6 +33,8 @@ export type ChipsProps<C extends Chip> = Omit<FlatListProps<C>, 'data' | 'render
   headerStyle?: StyleProp<TextStyle>;
   /** The name of the chip that is selected at first. */
   defaultChip?: string;
+  /** The name of the selected chip, from an owner that moves the selection by itself. */
+  selectedChip?: string;
   /** Hears every tap on a chip that can be selected; with `multipleSelect` also which ones are. */
   handleChipStateChange?: (chip: C, selected?: Record<string, boolean>) => void;
   /** Placeholders while there are no chips yet. */
@@ -71,6 +73,7 @@ export function Chips<C extends Chip>({
   headerTitle,
   headerStyle,
   defaultChip = '',
+  selectedChip: ownersChip,
   handleChipStateChange,
   isChipsLoading = false,
   capitalizeChips = false,
@@ -84,7 +87,8 @@ export function Chips<C extends Chip>({
   const palette = usePalette();
   const styles = ChipsStyles(palette);
   const openSearch = useSearchChip(fromSearch);
-  const [selectedChip, setSelectedChip] = useState(defaultChip);
+  const [tappedChip, setTappedChip] = useState(defaultChip);
+  const selectedChip = ownersChip ?? tappedChip;
   const [selectedChips, setSelectedChips] = useState<Record<string, boolean>>({});
   const chips = chipsData ?? [];
 
@@ -95,7 +99,7 @@ export function Chips<C extends Chip>({
       setSelectedChips(selected);
       handleChipStateChange?.(chip, selected);
     } else {
-      setSelectedChip(chip.name);
+      setTappedChip(chip.name);
       handleChipStateChange?.(chip);
     }
   };

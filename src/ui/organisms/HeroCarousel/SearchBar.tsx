@@ -7,8 +7,9 @@ import { Touchable } from '../../atoms/Touchable/Touchable';
 import { SocialBanner } from '../../molecules/SocialBanner/SocialBanner';
 
 /** Holds the place of the search field until that is there: the top searches, and the way to the search page. */
-export function SearchBar(_: { editable: boolean }) {
+export function SearchBar({ color }: { editable: boolean; color?: string }) {
   const { white } = usePalette();
+  const ink = color ?? white;
   const keys = useAppSelector((state) => state.search.topSearchedKeys);
   return (
     <Touchable
@@ -21,15 +22,15 @@ export function SearchBar(_: { editable: boolean }) {
         height: Math.max(44, s(40)),
         paddingHorizontal: s(10),
         borderWidth: ms(0.5),
-        borderColor: white,
+        borderColor: ink,
       }}
     >
-      <SvgIcon name={svgIconsName.SearchSvg} primaryColor={white} height={vs(22)} width={s(22)} />
+      <SvgIcon name={svgIconsName.SearchSvg} primaryColor={ink} height={vs(22)} width={s(22)} />
       <SocialBanner
         data={keys.map((key) => `Search "${key}"`)}
         flipDuration={500}
         containerStyle={{ flex: 1, alignItems: 'flex-start', backgroundColor: 'transparent' }}
-        textStyle={{ textTransform: 'none', fontSize: ms(12) }}
+        textStyle={{ textTransform: 'none', fontSize: ms(12), color: ink }}
       />
     </Touchable>
   );
