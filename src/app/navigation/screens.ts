@@ -13,7 +13,7 @@ export const screens = {
 
   // Home and discovery
   Home: () => require('#/features/home/screens/Home').Home,
-  Shop: plainPage,
+  Shop: () => require('#/features/shop/screens/Shop').Shop,
   WTW: plainPage,
   SaleHome: plainPage,
   Discover: plainPage,

@@ -7,6 +7,8 @@ export type ShopQuery = { isXUser: boolean; isPlusStore: boolean };
 
 const initialState = {
   loading: false,
+  /** The last list asked for did not come. */
+  hasFailed: false,
   /** Counts the requests, so that an answer to an earlier one can be told from the current. */
   shopQuery: 0,
   isChipsLoading: true,
@@ -19,15 +21,22 @@ const initialState = {
 
 export type ShopState = typeof initialState;
 
-/** The cards that this shopper may see, and the chips under which any of them stands. */
+export const filterShopListByXStatus = (cards: readonly ShopCard[], isXUser: boolean) =>
+  cards.filter(isMeantFor(isXUser));
+
+/** A chip for each rank under which any of the cards stands. */
+export function createChipsFromCategoryRank(
+  cards: readonly ShopCard[],
+  ranks: ShopList['category_rank'],
+): ShopChip[] {
+  const names = new Set(cards.flatMap((card) => card.super_category ?? []));
+  const chips = Object.entries(ranks).map(([name, position]) => ({ name, position, value: name }));
+  return inOrder(chips.filter(({ name }) => names.has(name)));
+}
+
 function showFor(state: ShopState, isXUser: boolean) {
-  state.shopList = state.shopListAll.filter(isMeantFor(isXUser));
-  const names = new Set(state.shopList.flatMap((card) => card.super_category ?? []));
-  state.shopChips = inOrder(
-    Object.entries(state.category_rank)
-      .filter(([name]) => names.has(name))
-      .map(([name, position]) => ({ name, position, value: name })),
-  );
+  state.shopList = filterShopListByXStatus(state.shopListAll, isXUser);
+  state.shopChips = createChipsFromCategoryRank(state.shopList, state.category_rank);
 }
 
 export const shopSlice = createSlice({
@@ -36,6 +45,7 @@ export const shopSlice = createSlice({
   reducers: {
     fetchShopList(state, _action: PayloadAction<ShopQuery>) {
       state.loading = true;
+      state.hasFailed = false;
       state.shopQuery += 1;
       state.shopList = [];
       state.shopListAll = [];
@@ -49,10 +59,12 @@ export const shopSlice = createSlice({
     },
     fetchShopListFailure(state) {
       state.loading = false;
+      state.hasFailed = true;
       state.isChipsLoading = false;
     },
     updateShopList(state, { payload: isXUser }: PayloadAction<boolean>) {
-      showFor(state, isXUser);
+      // Before there are cards the chips of the former ones stay.
+      if (state.shopListAll.length) showFor(state, isXUser);
     },
   },
 });

@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppSelector, usePalette } from '#/core/store';
+import { Chips } from '#/ui';
+import { SearchBar } from '#/ui/organisms/HeroCarousel/SearchBar';
+import { ShopHeaderStyles } from './ShopHeaderStyles';
+
+type ShopHeaderProps = { selectedChip?: string; onChooseChip: (name: string) => void };
+
+/** The way to the search, and the groups of cards. It stays at the top while the cards scroll. */
+export function ShopHeader({ selectedChip, onChooseChip }: ShopHeaderProps) {
+  const palette = usePalette();
+  const styles = ShopHeaderStyles(palette);
+  const { top } = useSafeAreaInsets();
+  const chips = useAppSelector((state) => state.shop.shopChips);
+  const isLoading = useAppSelector((state) => state.shop.isChipsLoading);
+  return (
+    <View style={[styles.container, { paddingTop: top }]}>
+      <View style={styles.search}>
+        <SearchBar editable={false} color={palette.secondarySearchColor} />
+      </View>
+      <Chips
+        chipsData={isLoading ? [] : chips}
+        isChipsLoading={isLoading}
+        selectedChip={selectedChip}
+        capitalizeChips
+        handleChipStateChange={({ name }) => onChooseChip(name)}
+      />
+      <View style={styles.divider} />
+    </View>
+  );
+}
