@@ -91,6 +91,12 @@ export function useListing(source: ListingSource, listing: Listing) {
     dispatch(fetchPLPFiltersData({ refetch, params: { category }, filters: inQuery(wanted) }));
   };
 
+  /** The groups are those of the whole listing, the number is that of what is chosen. */
+  const refreshFilters = () => {
+    askForFilters(true, listing.filters);
+    if (filters !== listing.filters) askForFilters(false, filters);
+  };
+
   const askForChips = () => {
     if (source.hasChips(listing)) dispatch(actions.fetchPLPChipsData(inQuery(listing.filters)));
   };
@@ -115,9 +121,7 @@ export function useListing(source: ListingSource, listing: Listing) {
     if (!isFocused) return;
     if (opened.current !== listing) open();
     else if (own.current && own.current.listQuery !== read(getState()).listQuery) bringBack(own.current);
-    askForFilters(true, listing.filters);
-    // The groups are those of the whole listing, the number is that of what is chosen.
-    if (filters !== listing.filters) askForFilters(false, filters);
+    refreshFilters();
   }, [isFocused, listing]);
 
   const location = useAppSelector((state) => state.global.location);
@@ -142,6 +146,7 @@ export function useListing(source: ListingSource, listing: Listing) {
     filters,
     /** What stays when the shopper's own choices are cleared. */
     fixedFilters: inQuery({ ...listing.filters, ...getChipParams(chip) }),
+    isFocused,
     /** A photo has no attributes to choose by. */
     hasFilters: !isPhoto(listing),
     loadMore: () => {
@@ -156,7 +161,7 @@ export function useListing(source: ListingSource, listing: Listing) {
       // What failed together is asked for together.
       if (!isFirstPage) return;
       if (!list?.PLPChipsData.length) askForChips();
-      askForFilters(true, listing.filters);
+      refreshFilters();
     },
     chooseChip: (chosen: ListingChip) => {
       recordLog('PLP', 'applied chips');

@@ -1,12 +1,19 @@
 import { useEffect, useMemo, useState } from 'react';
+import { useStore } from 'react-redux';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
 import { getRouteParams, navigate } from '#/core/navigation';
+import { type RootState, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
+import { isIos, navigationRoutes, svgIconsName } from '#/core/vocabulary';
+import { useSale } from '#/features/home/useSale';
 import { NavHeader } from '#/ui';
 import { errorScreenTypes } from '#/ui/organisms/ErrorScreen/errorScreens';
 import { CutSizeBottomSheet } from '../components/CutSizeBottomSheet/CutSizeBottomSheet';
 import { ListingPage } from '../components/ListingPage/ListingPage';
+import { PLPBanner } from '../components/PLPBanner/PLPBanner';
+import { PLPSaleBanner } from '../components/PLPSale/PLPSaleBanner';
+import { PLPSaleStrip } from '../components/PLPSale/PLPSaleStrip';
+import { getPLPBanners } from '../getPLPBanners';
 import { plpSlice, resetProductList } from '../plpSlice';
 import { type ListingChip, type ListingFilters, type ProductSummary } from '../types';
 import { type Listing, type ListingSource, useListing } from '../useListing';
@@ -34,8 +41,6 @@ const source: ListingSource = {
   hasChips: () => true,
 };
 
-const iconSize = { height: vs(20), width: s(20) };
-
 /** The listing of a category, a collection or whatever else the catalogue can list. */
 export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
   const { params } = getRouteParams<PLPParams>();
@@ -53,11 +58,31 @@ export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
     [params],
   );
   const controls = useListing(source, listing);
+  const { isSaleLive } = useSale();
+  const isFromSale = isSaleLive && !!params?.fromSale;
+
+  const ownBanner = useAppSelector((state) => state.plp.bannersData?.[listing.value ?? '']);
+  const bannerProps = { headerTitle: title, prioritizeBannerHeader: true, isInViewport: controls.isFocused };
+  const banner =
+    isSaleLive && !isFromSale && !isNewArrivals ? (
+      <PLPSaleBanner />
+    ) : (
+      ownBanner && <PLPBanner banner={ownBanner} {...bannerProps} />
+    );
+  const { dispatch, getState } = useStore<RootState>();
+  const { primaryTabIcon, secondaryTabIcon } = usePalette();
+  const iconLook = {
+    height: vs(20),
+    width: s(20),
+    primaryColor: primaryTabIcon,
+    secondaryColor: secondaryTabIcon,
+  };
   const [isSizesOpen, setSizesOpen] = useState(isCutSizeCollection);
 
   useEffect(() => {
     addFirebaseScreen(screenName.PLP);
-  }, []);
+    if (isIos && !getState().plp.bannersData) getPLPBanners(dispatch);
+  }, [dispatch, getState]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each opening
   useEffect(() => setSizesOpen(isCutSizeCollection), [listing]);
 
@@ -82,14 +107,16 @@ export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
             headerTitle={title || props.title}
             onPressTitle={scrollToTop}
             leftContainerStyle={{ paddingBottom: vs(7) }}
-            leftIconProps={{ svgIconProps: { name: svgIconsName.BorderChevronLeftSvg, ...iconSize } }}
+            leftIconProps={{ svgIconProps: { name: svgIconsName.BorderChevronLeftSvg, ...iconLook } }}
             rightIconProps={{
-              svgIconProps: { name: svgIconsName.BorderSearchSvg, ...iconSize },
+              svgIconProps: { name: svgIconsName.BorderSearchSvg, ...iconLook },
               onPress: openSearch,
             }}
           />
         )
       }
+      strip={isFromSale && <PLPSaleStrip />}
+      banner={banner}
       // Only the first has a header of its own.
       emptyType={(isBare) => (isBare && !isNewArrivals ? errorScreenTypes.plp : errorScreenTypes.qcPlp)}
     >

@@ -147,7 +147,7 @@ export function ListingPage({
   return (
     <View style={styles.container}>
       {renderTitleBar?.({ scrollToTop: scroll.scrollToTop, isBare })}
-      {strip}
+      {!isBare && strip}
       <View style={styles.area}>
         {isBusy || products.length ? (
           <Feed

@@ -15,6 +15,8 @@ export function useListingScroll(barHeight: number) {
   const contentHeight = useRef(0);
   /** The share of the way at which the next layout begins. */
   const place = useRef<number>(undefined);
+  /** Rows turned out higher or lower, and the list moves along: that is nobody's scrolling. */
+  const isSettling = useRef(false);
   /** The part of the bar that is out of sight: it leaves on the way down and comes back on the way up. */
   const hidden = useSharedValue(0);
   const [isFarDown, setFarDown] = useState(false);
@@ -41,13 +43,16 @@ export function useListingScroll(barHeight: number) {
     isFarDown,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const next = Math.max(nativeEvent.contentOffset.y, 0);
-      hidden.value = Math.min(Math.max(hidden.value + next - offset.current, 0), barHeight, next);
+      const distance = isSettling.current ? 0 : next - offset.current;
+      hidden.value = Math.min(Math.max(hidden.value + distance, 0), barHeight, next);
       offset.current = next;
+      isSettling.current = false;
       if (next !== farDown) setFarDown(next > farDown);
       noteMove();
     },
     onContentSizeChange: (_width: number, height: number) => {
       contentHeight.current = height;
+      isSettling.current = true;
       if (place.current === undefined) return;
       jump(place.current * height);
       place.current = undefined;

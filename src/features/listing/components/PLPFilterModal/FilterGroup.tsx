@@ -108,8 +108,9 @@ function Price({ filters, choose }: GroupProps) {
         step={5}
         length={screenWidth - s(48)}
         labels={['Lowest price', 'Highest price']}
-        onChange={(end, price) => choose(withPrice(filters, end ? 'price_max' : 'price_min', price), false)}
-        onRelease={() => choose(filters, true)}
+        onChange={(end, price, isAtRest) =>
+          choose(withPrice(filters, end ? 'price_max' : 'price_min', price), isAtRest)
+        }
       />
       <View style={styles.prices}>
         {range.map((price, end) => (

@@ -107,6 +107,7 @@ export function PLPFilterModal({
           expandedLists={expandedLists}
           toggleExpandList={(group) => setExpandedLists((lists) => ({ ...lists, [group]: !lists[group] }))}
           containerStyle={[styles.groups, containerStyle]}
+          childrenContainerStyle={styles.group}
         >
           {([group, values], showAll) => (
             <FilterGroup

@@ -2,9 +2,11 @@ import { ms, paletteStyles, s, vs } from '#/core/theme';
 
 export const PLPFilterModalStyles = paletteStyles((palette) => ({
   groups: { flex: 1 },
-  options: { flexDirection: 'row', flexWrap: 'wrap', gap: s(10) },
+  /** The handles of the price need the room up to the edges. */
+  group: { marginHorizontal: 0 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: s(10), paddingHorizontal: s(16) },
   option: { minHeight: vs(32), paddingVertical: vs(5), paddingHorizontal: s(14), borderWidth: ms(0.5) },
-  ratings: { gap: vs(10) },
+  ratings: { gap: vs(10), paddingHorizontal: s(16) },
   rating: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -23,7 +25,7 @@ export const PLPFilterModalStyles = paletteStyles((palette) => ({
     flexDirection: 'row',
     justifyContent: 'space-between',
     alignSelf: 'stretch',
-    paddingHorizontal: s(8),
+    paddingHorizontal: s(24),
   },
   message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: vs(12) },
   footer: {

@@ -1,4 +1,4 @@
-import { fonts, ms, paletteStyles, s, vs } from '#/core/theme';
+import { paletteStyles, s, vs } from '#/core/theme';
 
 /** The smallest thing that a finger hits for certain. */
 const touchSize = 44;
@@ -16,12 +16,4 @@ export const PLPHeaderStyles = paletteStyles((palette) => ({
   notice: { height: vs(50), paddingHorizontal: s(16), justifyContent: 'center' },
   noticeText: { color: palette.descTextColor },
   meantWord: { color: palette.tertiaryColor },
-  saleStrip: { backgroundColor: palette.primaryText },
-  saleStripText: {
-    color: palette.primaryBackground,
-    fontSize: ms(12),
-    fontFamily: fonts.light,
-    textTransform: 'none',
-    paddingVertical: vs(4),
-  },
 }));

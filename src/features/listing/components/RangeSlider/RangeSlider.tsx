@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { RangeSliderStyles, thumbWidth } from './RangeSliderStyles';
 
@@ -16,14 +15,18 @@ type RangeSliderProps = {
   length: number;
   /** What the handles set, in words. */
   labels: [low: string, high: string];
-  /** Told while a handle moves; `end` is the place of its value in the range. */
-  onChange: (end: 0 | 1, value: number) => void;
-  /** The handle was let go. */
-  onRelease: () => void;
+  /** Told while a handle moves, and at last when it rests; `end` is the place of its value in the range. */
+  onChange: (end: 0 | 1, value: number, isAtRest: boolean) => void;
 };
 
 /** Steps of a key press or a screen reader's swipe, in which a large range can still be crossed. */
 const stepsAtOnce = 20;
+const directions: Record<string, 1 | -1 | undefined> = {
+  ArrowRight: 1,
+  ArrowUp: 1,
+  ArrowLeft: -1,
+  ArrowDown: -1,
+};
 
 type HandleProps = {
   value: number;
@@ -32,40 +35,37 @@ type HandleProps = {
   pointsPerUnit: number;
   label: string;
   style: ViewProps['style'];
-  onChange: (value: number) => void;
-  onRelease: () => void;
+  onChange: (value: number, isAtRest: boolean) => void;
 };
 
-function Handle({ value, limits, step, pointsPerUnit, label, style, onChange, onRelease }: HandleProps) {
+function Handle({ value, limits, step, pointsPerUnit, label, style, onChange }: HandleProps) {
   const styles = RangeSliderStyles(usePalette());
   const start = useRef(0);
-  const latest = useLatest({ value, onChange, onRelease });
+  const last = useRef(value);
 
-  const moveTo = (wanted: number) => {
+  const moveTo = (wanted: number, isAtRest = false) => {
     const snapped = Math.round(wanted / step) * step;
     const next = Math.min(Math.max(snapped, limits[0]), limits[1]);
-    if (next !== latest.current.value) latest.current.onChange(next);
+    if (isAtRest || next !== last.current) onChange(next, isAtRest);
+    last.current = next;
   };
   const drag = Gesture.Pan()
     .runOnJS(true)
     .minDistance(0)
     .onStart(() => {
-      start.current = latest.current.value;
+      start.current = value;
+      last.current = value;
     })
     .onUpdate(({ translationX }) => moveTo(start.current + translationX / pointsPerUnit))
-    .onFinalize((_event, hasMoved) => hasMoved && latest.current.onRelease());
-
-  const stepBy = (direction: 1 | -1) => {
-    moveTo(value + direction * step * stepsAtOnce);
-    latest.current.onRelease();
-  };
+    .onEnd(() => moveTo(last.current, true));
+  const stepBy = (direction: 1 | -1) => moveTo(value + direction * step * stepsAtOnce, true);
   /** Only browsers have it. */
   const keys = {
-    onKeyDown: ({ key, preventDefault }: KeyboardEvent) => {
-      const direction = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }[key];
+    onKeyDown: (event: KeyboardEvent) => {
+      const direction = directions[event.key];
       if (!direction) return;
-      preventDefault();
-      stepBy(direction as 1 | -1);
+      event.preventDefault();
+      stepBy(direction);
     },
   };
 
@@ -98,12 +98,11 @@ export function RangeSlider({
   length,
   labels,
   onChange,
-  onRelease,
 }: RangeSliderProps) {
   const styles = RangeSliderStyles(usePalette());
   const pointsPerUnit = length / (max - min);
   const at = (value: number) => (value - min) * pointsPerUnit;
-  const shared = { step, pointsPerUnit, onRelease };
+  const shared = { step, pointsPerUnit };
   // Where both stand at the right end, only the low one can still move, so it must be the one to touch.
   const isLowOnTop = low > (min + max) / 2;
 
@@ -117,7 +116,7 @@ export function RangeSlider({
         limits={[min, high - step]}
         label={labels[0]}
         style={{ left: at(low), zIndex: isLowOnTop ? 1 : 0 }}
-        onChange={(value) => onChange(0, value)}
+        onChange={(value, isAtRest) => onChange(0, value, isAtRest)}
       />
       <Handle
         {...shared}
@@ -125,7 +124,7 @@ export function RangeSlider({
         limits={[low + step, max]}
         label={labels[1]}
         style={{ left: at(high) }}
-        onChange={(value) => onChange(1, value)}
+        onChange={(value, isAtRest) => onChange(1, value, isAtRest)}
       />
     </View>
   );

@@ -1,0 +1,26 @@
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useAppDispatch, useAppSelector } from '#/core/store';
+import { vs } from '#/core/theme';
+import { navigateToPLP2 } from '#/core/utils/listings';
+import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
+
+/** Leads from any other listing into the running sale. */
+export function PLPSaleBanner() {
+  const dispatch = useAppDispatch();
+  const banner = useAppSelector((state) => state.SaleHome.plpSaleBannerData);
+  if (!banner?.bannerUrl) return null;
+  const { bannerUrl, type, value } = banner;
+  const open = () => {
+    if (type && value) navigateToPLP2({ key: type, value, title: 'Sale', dispatch });
+    addFirebaseEvent(eventName.plp_tap_sale_banner);
+  };
+  return (
+    <ImageCard
+      url={bannerUrl}
+      height={vs(100)}
+      isInViewport
+      accessibilityLabel="Open the sale"
+      onPress={open}
+    />
+  );
+}
