@@ -1,0 +1,11 @@
+import { type RootState } from '#/core/store';
+
+/** Who is asking, as requests and events about a product name the signed-in shopper. */
+export function shopperContact({ global, login }: Pick<RootState, 'global' | 'login'>) {
+  const { shopify_user_id, phone, email } = login.customersData;
+  return {
+    user_id: global.userId || shopify_user_id,
+    phone_number: (login.loginMobileNumber || phone)?.slice(-10),
+    email,
+  };
+}

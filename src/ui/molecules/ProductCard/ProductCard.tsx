@@ -1,0 +1,153 @@
+import { type ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { usePalette } from '#/core/store';
+import { type TextVariant } from '#/core/theme';
+import { DateType } from '#/features/home/types';
+import { useQuickService } from '#/features/quick-delivery/useQuickService';
+import { Text } from '#/ui/atoms/Text/Text';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
+import { ImageCard, type ImageCardProps } from '../ImageCard/ImageCard';
+import { ImageCardCarousel } from '../ImageCard/ImageCardCarousel';
+import { CardIcon } from './CardIcon';
+import { ColourSwatches } from './ColourSwatches';
+import { ProductCardStyles } from './ProductCardStyles';
+import { ProductPriceWrapper } from './ProductPriceWrapper';
+import { QuickDeliveryTag } from './QuickDeliveryTag';
+import { useProductOffer } from './useProductOffer';
+
+export type ProductCardProps = {
+  productId: number | string;
+  productTitle?: string;
+  /** List price; it may be absent. */
+  productPrice?: number | null;
+  /** Selling price. */
+  discountedPrice?: number | null;
+  /** How many shoppers wishlisted it; shown for products of a coming drop. */
+  wishlistCount?: number;
+  /** The picture's inputs; its size is the card's. */
+  bannerCardProps: ImageCardProps & { images_url?: string[] };
+  /** Title, price and colours under the picture. */
+  showDetails?: boolean;
+  /** The price alone, where there are no details. */
+  showPrice?: boolean;
+  showColors?: boolean;
+  colorsList?: string[];
+  showWishlistIcon?: boolean;
+  showAddToCartIcon?: boolean;
+  showCheckbox?: boolean;
+  isSelected?: boolean;
+  productTitleVariant?: TextVariant;
+  productTitleLines?: number;
+  productPriceVariant?: TextVariant;
+  /** Comes first at every press on the icon. */
+  onPressIcon?: () => void;
+  /** Told when a product of a coming drop is put on the wishlist, or taken from it. */
+  callback?: (isListed: boolean) => void;
+  /** Count down to the end of the product's drop. */
+  displayTimer?: boolean;
+  /** Count down to its start instead, or name the day. */
+  showDropsIn?: boolean;
+  /** Wishlist adds count as events of the drop. */
+  wtwEvents?: boolean;
+  showLock?: boolean;
+  /** Page through all pictures. */
+  showCarousel?: boolean;
+  isQuickComProduct?: boolean;
+  badgeLabel?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  detailsStyle?: StyleProp<ViewStyle>;
+};
+
+/** One product as a tile: its picture with what is special now, and under it title, price and colours. */
+export function ProductCard(props: ProductCardProps) {
+  const {
+    productId,
+    productTitle,
+    productPriceVariant = 'textLight12',
+    bannerCardProps,
+    showDetails = true,
+    showPrice = false,
+    showColors = true,
+    colorsList = [],
+    displayTimer = false,
+    showDropsIn = false,
+    showLock = false,
+    showCarousel = false,
+    isQuickComProduct = false,
+    badgeLabel,
+  } = props;
+  const styles = ProductCardStyles(usePalette());
+  const { isQcAvailable } = useQuickService();
+  const offer = useProductOffer(productId, { displayTimer, showDropsIn });
+
+  const hasCountdown = offer.isCountdownOn && !!offer.endDate;
+  const tags: ReactNode[] = hasCountdown ? [...offer.tags] : [];
+  if (isQuickComProduct) tags.push(<QuickDeliveryTag key="quick delivery" isOpen={isQcAvailable} />);
+  const image = {
+    accessibilityLabel: productTitle,
+    ...bannerCardProps,
+    showDropsIn,
+    showTimer: offer.isCountdownOn,
+    timerEndDate: offer.endDate,
+    tags,
+    showDay: offer.day,
+    showTagsOnly: isQuickComProduct && !offer.isCountdownOn,
+  };
+  const { height, width, onPress } = bannerCardProps;
+
+  const price = (
+    <ProductPriceWrapper
+      productId={productId}
+      productPrice={props.productPrice}
+      discountedPrice={props.discountedPrice}
+      setWTWTimer={offer.isLaunchOn}
+      isSaleLive={offer.isSaleLive}
+      productPriceVariant={productPriceVariant}
+      productDiscountVariant={productPriceVariant}
+    />
+  );
+
+  return (
+    <View style={[{ width }, props.containerStyle]}>
+      <View style={{ height, width }}>
+        {showCarousel || showLock ? (
+          <ImageCardCarousel {...image} showLock={showLock} showCarousel={showCarousel} />
+        ) : (
+          <ImageCard
+            {...image}
+            timerProps={{ dateType: DateType.END_DATE, showOnlyHrs: offer.isSaleProduct }}
+          />
+        )}
+        {!!badgeLabel && (
+          <Text variant="textRegular8" style={styles.badge}>
+            {badgeLabel}
+          </Text>
+        )}
+        <CardIcon {...props} isLaunchingSoon={offer.isLaunchingSoon} />
+      </View>
+      {showDetails && (
+        // Screen readers and the keyboard have the picture's button, which does the same.
+        <Touchable
+          accessible={false}
+          accessibilityRole="none"
+          tabIndex={-1}
+          disabled={!onPress || (showLock && !showCarousel)}
+          onPress={onPress}
+          style={[styles.details, props.detailsStyle]}
+        >
+          {!!productTitle && (
+            <Text
+              variant={props.productTitleVariant ?? 'textRegular12'}
+              numberOfLines={props.productTitleLines ?? 1}
+            >
+              {productTitle}
+            </Text>
+          )}
+          {price}
+          {showColors && <ColourSwatches names={colorsList} />}
+        </Touchable>
+      )}
+      {!showDetails && showPrice && price}
+    </View>
+  );
+}

@@ -1,0 +1,56 @@
+import { type StyleProp, type ViewStyle } from 'react-native';
+import { useAppSelector } from '#/core/store';
+import { type TextVariant } from '#/core/theme';
+import { PriceView } from '#/ui/atoms/PriceView/PriceView';
+import { productPrices } from './productPrices';
+
+export type ProductPriceWrapperProps = {
+  productId: number | string;
+  productPrice?: number | null;
+  discountedPrice?: number | null;
+  /** The product's drop has not ended. */
+  setWTWTimer?: boolean;
+  /** The sale runs for this shopper. */
+  isSaleLive?: boolean;
+  productPriceVariant?: TextVariant;
+  productDiscountVariant?: TextVariant;
+  showFreePrice?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A product's prices, with what the sale or the drop makes of them. */
+export function ProductPriceWrapper({
+  productId,
+  productPrice,
+  discountedPrice,
+  setWTWTimer = false,
+  isSaleLive = false,
+  productPriceVariant,
+  productDiscountVariant,
+  showFreePrice = false,
+  containerStyle,
+}: ProductPriceWrapperProps) {
+  const isOnSaleList = useAppSelector((state) => !!state.SaleHome.saleProductsMap[productId]);
+  const needDiscount = useAppSelector((state) => state.SaleHome.needDiscount);
+  const percentageOff = useAppSelector((state) => state.SaleHome.percentageOff);
+  const isAnnounced = useAppSelector((state) => state.wtw.launchingSoonSkus2.includes(Number(productId)));
+  const launchOffer = useAppSelector((state) => state.wtw.launchingSoonOfferDetails);
+
+  const [struck, toPay] = productPrices(productPrice, discountedPrice, {
+    isSaleProduct: isSaleLive && isOnSaleList,
+    needDiscount,
+    percentageOff,
+    hasLaunchPrice: setWTWTimer || isAnnounced,
+    launchOffer,
+  });
+  return (
+    <PriceView
+      productPrice={struck}
+      discountedPrice={toPay}
+      textVariant={productPriceVariant}
+      discountTextVariant={productDiscountVariant}
+      showFreePrice={showFreePrice}
+      containerStyle={containerStyle}
+    />
+  );
+}

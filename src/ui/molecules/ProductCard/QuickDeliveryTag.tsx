@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { ms } from '#/core/theme';
+import { svgIconsName } from '#/core/vocabulary';
+import { SvgIcon } from '#/icons';
+import { Text } from '#/ui/atoms/Text/Text';
+import { ProductCardStyles } from './ProductCardStyles';
+
+/** Says how soon quick delivery would bring a product. */
+export function QuickDeliveryTag({ isOpen }: { isOpen: boolean }) {
+  const palette = usePalette();
+  const styles = ProductCardStyles(palette);
+  return (
+    <View style={styles.quickDelivery}>
+      <SvgIcon
+        name={svgIconsName.QCLogo}
+        height={ms(12)}
+        width={ms(12)}
+        primaryColor={palette.tertiaryColor}
+      />
+      <Text variant="textRegular10" style={styles.quickDeliveryText}>
+        {isOpen ? '60 Minutes' : 'Get it by 11 AM'}
+      </Text>
+    </View>
+  );
+}

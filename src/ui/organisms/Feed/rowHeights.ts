@@ -1,0 +1,65 @@
+type Keyed = { key: string };
+
+/** From the first row up to, but without, the last. */
+export type Range = { first: number; last: number };
+
+/** Knows how high rows are: measured where they were drawn, else like the others. */
+export class RowHeights {
+  private measured = new Map<string, number>();
+  private sumOfMeasured = 0;
+
+  constructor(private estimate: number) {}
+
+  set(key: string, height: number) {
+    // A covered screen has no height in the browser.
+    if (!height) return;
+    this.sumOfMeasured += height - (this.measured.get(key) ?? 0);
+    this.measured.set(key, height);
+  }
+
+  private of(row: Keyed) {
+    return this.measured.get(row.key) ?? (this.sumOfMeasured / this.measured.size || this.estimate);
+  }
+
+  sum(rows: readonly Keyed[], from: number, to: number) {
+    let height = 0;
+    for (let index = from; index < to; index += 1) height += this.of(rows[index]);
+    return height;
+  }
+
+  /** The rows that lie at least in part between two heights. */
+  rangeOf(rows: readonly Keyed[], from: number, to: number): Range {
+    let bottom = 0;
+    let first = 0;
+    while (first < rows.length) {
+      const height = this.of(rows[first]);
+      if (bottom + height > from) break;
+      bottom += height;
+      first += 1;
+    }
+    let last = first;
+    while (last < rows.length && bottom < to) {
+      bottom += this.of(rows[last]);
+      last += 1;
+    }
+    return { first, last };
+  }
+}
+
+/**
+ * The rows to draw next, on the way to those that are wanted. What is visible comes at once; of the others only one
+ * joins at a time, so that no frame has much to do.
+ */
+export function nextRange(drawn: Range, visible: Range, wanted: Range): Range {
+  const isFarAway = drawn.last < wanted.first || drawn.first > wanted.last;
+  const from = isFarAway ? visible : drawn;
+  const next = {
+    first: Math.max(wanted.first, Math.min(from.first, visible.first)),
+    last: Math.min(wanted.last, Math.max(from.last, visible.last)),
+  };
+  const hasNewRow = next.first < drawn.first || next.last > drawn.last;
+  if (hasNewRow || isFarAway) return next;
+  if (next.last < wanted.last) return { ...next, last: next.last + 1 };
+  if (next.first > wanted.first) return { ...next, first: next.first - 1 };
+  return next;
+}

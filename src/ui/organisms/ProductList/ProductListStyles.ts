@@ -1,0 +1,18 @@
+import { paletteStyles, s, vs } from '#/core/theme';
+import { screenWidth } from '#/core/vocabulary';
+
+export const halfTile = { height: vs(282), width: screenWidth / 2 - s(3) };
+/** Tiles of the mosaic that take the whole width. */
+export const fullTile = { height: vs(580), width: screenWidth };
+
+export const ProductListStyles = paletteStyles((palette) => ({
+  container: { backgroundColor: palette.primaryBackground },
+  row: { flexDirection: 'row', paddingBottom: vs(4) },
+  gap: { marginRight: s(5) },
+  withDetails: { marginBottom: vs(14) },
+  details: { paddingHorizontal: s(10) },
+  header: { textAlign: 'center' },
+  loader: { height: vs(100) },
+  count: { textAlign: 'center', marginVertical: vs(12) },
+  countNumber: { color: palette.tertiaryColor },
+}));

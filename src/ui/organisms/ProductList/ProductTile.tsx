@@ -1,0 +1,82 @@
+import { memo } from 'react';
+import { type StyleProp, type ViewStyle } from 'react-native';
+import { usePalette } from '#/core/store';
+import { ProductCard, type ProductCardProps } from '#/ui/molecules/ProductCard/ProductCard';
+import { getProductCardData, type ListedProduct } from './cardData';
+import { fullTile, ProductListStyles } from './ProductListStyles';
+
+/** What a list passes on to each of its cards as it is. */
+export type CardLook = Pick<
+  ProductCardProps,
+  | 'showDetails'
+  | 'showPrice'
+  | 'showWishlistIcon'
+  | 'showAddToCartIcon'
+  | 'showColors'
+  | 'showCheckbox'
+  | 'showLock'
+  | 'showCarousel'
+  | 'displayTimer'
+  | 'showDropsIn'
+  | 'wtwEvents'
+>;
+
+type ProductTileProps = {
+  record: ListedProduct;
+  look: CardLook;
+  height: number;
+  width: number;
+  isFullWidth: boolean;
+  hasGap: boolean;
+  badgeLabel?: string;
+  isSelected: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  onPress: (record: ListedProduct, badgeLabel?: string) => void;
+  onPressIcon: (record: ListedProduct) => void;
+  onWishlist: (record: ListedProduct, isListed: boolean) => void;
+};
+
+/** One card of a product list. Lists use their cards again, so it draws only when it gets another product. */
+export const ProductTile = memo(function ProductTile({
+  record,
+  look,
+  height,
+  width,
+  isFullWidth,
+  hasGap,
+  badgeLabel,
+  isSelected,
+  containerStyle,
+  onPress,
+  onPressIcon,
+  onWishlist,
+}: ProductTileProps) {
+  const styles = ProductListStyles(usePalette());
+  const card = getProductCardData(record);
+  return (
+    <ProductCard
+      {...look}
+      productId={card.id}
+      productTitle={card.title}
+      productPrice={card.price}
+      discountedPrice={card.discountPrice}
+      wishlistCount={card.wishlist_count}
+      colorsList={card.colors}
+      isQuickComProduct={card.quick_com}
+      badgeLabel={badgeLabel}
+      isSelected={isSelected}
+      bannerCardProps={{
+        url: card.image,
+        images_url: card.images,
+        recyclingKey: String(card.id),
+        isInViewport: true,
+        onPress: () => onPress(record, badgeLabel),
+        ...(isFullWidth ? fullTile : { height, width }),
+      }}
+      onPressIcon={() => onPressIcon(record)}
+      callback={(isListed) => onWishlist(record, isListed)}
+      containerStyle={[hasGap && styles.gap, look.showDetails && styles.withDetails, containerStyle]}
+      detailsStyle={styles.details}
+    />
+  );
+});
