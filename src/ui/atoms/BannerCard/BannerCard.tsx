@@ -154,18 +154,6 @@ export function BannerCard({
     <View style={[styles.banner, size]}>
       {isVideoInViewport && (
         <View style={size}>
-          {showTimer && (
-            <View pointerEvents="none" style={[styles.pill, getPositionStyle(timerPosition, isHomeCarousal)]}>
-              <Timer
-                endDate={timerEndDate}
-                isHomeCarousal={isHomeCarousal}
-                showDropsIn={showDropsIn}
-                showEnds={showEnds}
-                tags={tags}
-                {...timerProps}
-              />
-            </View>
-          )}
           {isFilm ? (
             <BannerFilm
               key={`${tries.count} ${url}`}
@@ -208,6 +196,18 @@ export function BannerCard({
         pointerEvents="none"
         style={styles.layer}
       />
+      {isVideoInViewport && showTimer && (
+        <View pointerEvents="none" style={[styles.pill, getPositionStyle(timerPosition, isHomeCarousal)]}>
+          <Timer
+            endDate={timerEndDate}
+            isHomeCarousal={isHomeCarousal}
+            showDropsIn={showDropsIn}
+            showEnds={showEnds}
+            tags={tags}
+            {...timerProps}
+          />
+        </View>
+      )}
       {/* The banner's own button lies under the others, not around them: a press is for one of them only. */}
       {isPressable && (
         <Touchable

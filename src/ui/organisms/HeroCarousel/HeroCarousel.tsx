@@ -114,7 +114,11 @@ export function HeroCarousel({
     const prefix = isHomeCarousal ? `${isPlusStore ? 'Plus_' : ''}Home` : 'Sale';
     logPromotion('view_promotion', { prefix, widget }, recordOf(slide));
   };
-  const look = useViewReports(carouselData, initialIndex, reportView);
+  const look = useViewReports(carouselData, {
+    start: initialIndex,
+    onEveryChange: isSalePage,
+    report: reportView,
+  });
   const onScroll = (offset: number) => {
     look(offset / (verticalScroll ? height : screenWidth));
     const overshoot = offset - last * height;

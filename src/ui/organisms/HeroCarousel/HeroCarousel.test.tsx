@@ -1,0 +1,122 @@
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import { navigate } from '#/core/navigation';
+import { screenWidth } from '#/core/vocabulary';
+import { type PromoTile } from '#/features/home/types';
+import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { InApp } from '../../testing';
+import { HeroCarousel, type HeroCarouselProps } from './HeroCarousel';
+import { useAutoAdvance } from './useAutoAdvance';
+
+jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), navigate: jest.fn() }));
+
+beforeEach(() => {
+  forgetEvents();
+  jest.mocked(navigate).mockClear();
+});
+
+const tile = (id: number, more: Partial<PromoTile> = {}): PromoTile => ({
+  id,
+  position: id,
+  x_visibility: 'all',
+  type: 'collection',
+  value: `${id}00`,
+  cta: `TILE ${id}`,
+  media_type: 'image',
+  media_url: `https://pictures.example/${id}.webp`,
+  ...more,
+});
+
+const show = (props: HeroCarouselProps) => render(<HeroCarousel {...props} />, { wrapper: InApp });
+const scrollTo = (slide: number) =>
+  fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), {
+    nativeEvent: { contentOffset: { x: slide * screenWidth, y: 0 } },
+  });
+const promotions = () =>
+  recordedEvents().flatMap(({ name, params }) =>
+    /promotion/.test(name) ? [`${name.split('_')[0]} ${params.creative_name}`] : [],
+  );
+
+it('reports the tiles that are seen and chosen, and opens what they lead to', () => {
+  const tiles = [
+    tile(1),
+    tile(2, { x_visibility: 'x_only' }),
+    tile(3, { cta: '', is_sale_banner: true }),
+    tile(4, { type: '' }),
+  ];
+  show({ carouselData: tiles, widget: 'Hero', isHomeCarousal: true, showViewAllButton: true });
+  scrollTo(0.3);
+  scrollTo(0.5);
+  scrollTo(1);
+  expect(promotions()).toEqual(['view Home_Hero_TILE 1', 'view Home_Hero_x_TILE 2', 'view Home_Hero_TILE 1']);
+
+  forgetEvents();
+  fireEvent.press(screen.getByRole('button', { name: 'TILE 2' }));
+  expect(navigate).toHaveBeenLastCalledWith(
+    'PLP',
+    expect.objectContaining({ value: '200', title: 'TILE 2' }),
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Picture 3 of 4' }));
+  expect(navigate).toHaveBeenLastCalledWith('SaleHome');
+  fireEvent.press(screen.getByRole('button', { name: 'TILE 4' }));
+  expect(navigate).toHaveBeenCalledTimes(2);
+  expect(promotions()).toEqual([
+    'select Home_Hero_x_TILE 2',
+    'select Home_Hero_300',
+    'select Home_Hero_TILE 4',
+  ]);
+});
+
+it("reports the sale's tile in view again when the tiles are new", () => {
+  const sale = { widget: 'Hero', isSalePage: true };
+  const { rerender } = show({ carouselData: [tile(1), tile(2)], ...sale });
+  rerender(<HeroCarousel carouselData={[tile(1), tile(2)]} {...sale} />);
+  expect(promotions()).toEqual(['view Sale_Hero_TILE 1', 'view Sale_Hero_TILE 1']);
+});
+
+it('turns photos of reviews by arrows, and asks for more near the end', () => {
+  const fetchImages = jest.fn();
+  show({
+    carouselData: Array.from({ length: 5 }, (_, id) => `https://pictures.example/${id}.webp`),
+    fromReviews: true,
+    hideProgressBar: true,
+    fetchImages,
+  });
+  const arrows = () =>
+    ['Previous photo', 'Next photo'].filter((name) => screen.queryByRole('button', { name }));
+  const seen = [0, 2, 4].map((photo) => {
+    scrollTo(photo);
+    return [arrows(), fetchImages.mock.calls.length];
+  });
+  expect(seen).toEqual([
+    [['Next photo'], 0],
+    [['Previous photo', 'Next photo'], 0],
+    [['Previous photo'], 1],
+  ]);
+  expect(promotions()).toEqual([]);
+});
+
+it('gives each slide its whole time, and again after a stop', () => {
+  jest.useFakeTimers();
+  const advance = jest.fn();
+  const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+  const { rerender, result } = renderHook(
+    ({ isRunning, index }: { isRunning: boolean; index: number }) =>
+      useAutoAdvance(isRunning, index, advance),
+    { initialProps: { isRunning: true, index: 0 } },
+  );
+  const first = result.current;
+  wait(9000);
+  rerender({ isRunning: false, index: 0 });
+  wait(20_000);
+  expect(advance).toHaveBeenCalledTimes(0);
+  rerender({ isRunning: true, index: 0 });
+  expect(result.current).not.toBe(first);
+  wait(9000);
+  rerender({ isRunning: true, index: 1 });
+  wait(9000);
+  expect(advance).toHaveBeenCalledTimes(0);
+  wait(1000);
+  expect(advance).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
