@@ -63,7 +63,8 @@ async function take(browser: Browser, url: string, { name, phone, theme }: Look)
     Math.max(...Array.from(document.querySelectorAll('*'), (each) => each.scrollHeight)),
   );
   await page.setViewportSize({ width: phone.width, height });
-  await page.waitForLoadState('networkidle');
+  // Pages in a frame may never come to rest.
+  await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {});
   await page.waitForTimeout(Number(values.wait));
   if (theme === 'light' && phone === phones[0]) {
     for (const fault of await page.evaluate(faultyControls)) process.stderr.write(`${name}: ${fault}\n`);
