@@ -18,3 +18,6 @@ export { TextInput, type TextInputProps } from './TextInput/TextInput';
 export { Touchable, type TouchableProps } from './Touchable/Touchable';
 export { TrackProgressBar } from './TrackProgressBar/TrackProgressBar';
 export { Video, type VideoProps } from './Video/Video';
+export { pageScript } from './WebPage/pageScript';
+export type { WebPageHandle, WebPageProps } from './WebPage/types';
+export { WebPage } from './WebPage/WebPage';

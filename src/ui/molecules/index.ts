@@ -17,3 +17,5 @@ export { SocialBanner, type SocialBannerProps } from './SocialBanner/SocialBanne
 export { Tags } from './Tags/Tags';
 export { Toast, type ToastProps } from './Toast/Toast';
 export { Tooltip, type TooltipProps } from './Tooltip/Tooltip';
+export { WebViewScreen, type WebViewScreenProps } from './WebViewScreen/WebViewScreen';
+export { WebViewScreenStyles } from './WebViewScreen/WebViewScreenStyles';

@@ -16,6 +16,8 @@ export type ErrorScreenProps = {
   type: string;
   /** For "could not load": asks again. */
   onRetry?: () => void;
+  /** Gives up, where there is no other way out. */
+  onClose?: () => void;
 };
 
 function Picture({ imgUri, svgName }: ErrorScreenData) {
@@ -65,13 +67,17 @@ function TrendingSearches() {
 }
 
 /** Fills a screen that has nothing to list, says why, and offers a way on. */
-export function ErrorScreen({ type, onRetry }: ErrorScreenProps) {
+export function ErrorScreen({ type, onRetry, onClose }: ErrorScreenProps) {
   const palette = usePalette();
   const styles = ErrorScreenStyles(palette);
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.global.userId);
   const known = getErrorScreenData(type, userId, dispatch);
-  const data = onRetry ? { ...known, primaryButtonTitle: 'Try again', onPressPrimaryButton: onRetry } : known;
+  const data: ErrorScreenData = {
+    ...known,
+    ...(onRetry && { primaryButtonTitle: 'Try again', onPressPrimaryButton: onRetry }),
+    ...(onClose && { secondaryButtonTitle: 'Close', onPressSecondaryButton: onClose }),
+  };
 
   return (
     <View style={styles.screen}>

@@ -1,0 +1,47 @@
+import { useImperativeHandle, useRef } from 'react';
+import { WebView } from 'react-native-webview';
+import { isOwnPage } from '#/core/utils/ownSite';
+import { type WebPageProps } from './types';
+
+/** Neither scripts as addresses, nor other apps by schemes of their own. */
+const mayLoad = /^(https?|about):/i;
+
+/** A page of the web inside the app. */
+export function WebPage({
+  uri,
+  title,
+  headers,
+  script,
+  onNavigate,
+  onMessage,
+  onLoad,
+  onError,
+  style,
+  ref,
+}: WebPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({
+    run: (text) => view.current?.injectJavaScript(text),
+    reload: () => view.current?.reload(),
+  }));
+  return (
+    <WebView
+      ref={view}
+      source={{ uri, headers: isOwnPage(uri) ? headers : undefined }}
+      accessibilityLabel={title}
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => mayLoad.test(url)}
+      onNavigationStateChange={({ url }) => onNavigate?.(url)}
+      onLoad={({ nativeEvent: { url } }) => {
+        if (script && isOwnPage(url)) view.current?.injectJavaScript(script);
+        onLoad?.();
+      }}
+      onMessage={({ nativeEvent: { url, data } }) => {
+        if (isOwnPage(url)) onMessage?.(data);
+      }}
+      onError={() => onError?.()}
+      onHttpError={({ nativeEvent }) => onError?.(nativeEvent.statusCode)}
+      style={style}
+    />
+  );
+}

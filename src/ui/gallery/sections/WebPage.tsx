@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { s, vs } from '#/core/theme';
+import { Text } from '../../atoms/Text/Text';
+import { pageScript } from '../../atoms/WebPage/pageScript';
+import { WebPage } from '../../atoms/WebPage/WebPage';
+import { type Example } from '../types';
+
+const script = pageScript(
+  '({ word }) => (window.ReactNativeWebView ?? window.parent).postMessage("Hello from " + word, "*")',
+  { word: 'the "shop" </script>' },
+);
+
+function Talk({ origin }: { origin?: string }) {
+  const [heard, setHeard] = useState('nothing yet');
+  return (
+    <View style={{ paddingHorizontal: s(16), gap: vs(8) }}>
+      <Text>It says: {heard}</Text>
+      <View style={{ height: vs(240) }}>
+        <WebPage uri={`${origin}/?gallery=Chips`} title="Chips" script={script} onMessage={setHeard} />
+      </View>
+    </View>
+  );
+}
+
+const here = globalThis.location?.origin;
+const elsewhere = here?.replace('localhost', '127.0.0.1');
+
+export const title = 'WebPage';
+export const examples: Example[] = [
+  { name: 'A page of the shop’s own talks to the app', Show: () => <Talk origin={here} /> },
+  { name: 'Another site is not heard, and gets no script', Show: () => <Talk origin={elsewhere} /> },
+];
