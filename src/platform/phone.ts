@@ -2,15 +2,22 @@ import { Linking } from 'react-native';
 
 type Listener = (text: string) => void;
 
+/** What is chosen on the app's icon comes as a link of a kind of its own (see `plugins/quickActions.js`). */
+const quickActionOf = (url: string | null) => /^quelto:\/\/quick-action\/(\w+)$/.exec(url ?? '')?.[1] ?? null;
+const linkOf = (url: string | null) => (quickActionOf(url) ? null : url);
+
 /** The link that opened the app. */
-export const launchLink = (): Promise<string | null> => Linking.getInitialURL();
+export const launchLink = () => Linking.getInitialURL().then(linkOf);
+export const launchQuickAction = () => Linking.getInitialURL().then(quickActionOf);
+
+const hear = (textOf: (url: string) => string | null) => (listener: Listener) => {
+  const subscription = Linking.addEventListener('url', ({ url }) => {
+    const text = textOf(url);
+    if (text) listener(text);
+  });
+  return () => subscription.remove();
+};
 
 /** Calls the listener with each link that is opened while the app runs; gives the function that ends it. */
-export function onLink(listener: Listener) {
-  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
-  return () => subscription.remove();
-}
-
-// The choices on the app's icon belong to the app's own native code, which is not part of this project.
-export const launchQuickAction = (): string | null => null;
-export const onQuickAction = (_listener: Listener) => () => {};
+export const onLink = hear(linkOf);
+export const onQuickAction = hear(quickActionOf);

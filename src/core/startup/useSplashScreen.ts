@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import { useLocationService } from '#/core/hooks/useLocationService';
 import { handleQuickAction, navigateHandler } from '#/core/links';
 import { type RootState, useAppSelector } from '#/core/store';
+import { setRefetchNP } from '#/features/home/homeSlice';
 import { launchLink, launchQuickAction, onLink, onQuickAction } from '#/platform/phone';
 import { readChoices } from './choices';
 import { fetchDeliveryPromise, getEDD } from './delivery';
@@ -29,7 +30,7 @@ async function followLaunch(openLink: (link: string | null) => void) {
   if (isLaunched) return;
   isLaunched = true;
   openLink(await launchLink());
-  handleQuickAction(launchQuickAction());
+  handleQuickAction(await launchQuickAction());
 }
 
 /**
@@ -72,6 +73,12 @@ export function useSplashScreen() {
     attempt('notifications', countNotifications());
   }, [store, locationService, fetchFeaturedCategory]);
 
+  /** Runs the start once more, for a shop that could not be reached. */
+  const startAgain = useCallback(() => {
+    if (!store.getState().home.newAndPopularList.length) store.dispatch(setRefetchNP(true));
+    return fetchInitialData();
+  }, [store, fetchInitialData]);
+
   useEffect(() => {
     const started = fetchInitialData();
     const openLink = (link: string | null) => navigateHandler(link, store.dispatch, started);
@@ -101,7 +108,6 @@ export function useSplashScreen() {
     isHomePageLoading,
     isFeaturedCategoriesLoading,
     fetchFeaturedCategory,
-    /** Runs the start once more, for a shop that could not be reached. */
-    fetchInitialData,
+    fetchInitialData: startAgain,
   };
 }
