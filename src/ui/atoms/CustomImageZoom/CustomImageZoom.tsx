@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { usePalette } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
@@ -19,6 +19,8 @@ export type CustomImageZoomProps = {
   resizeMode?: ResizeMode;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  /** A pinched picture fits again once the fingers have left it. */
+  springsBack?: boolean;
   singleTapCallback?: () => void;
   doubleTapCallback?: () => void;
 };
@@ -34,6 +36,7 @@ export function CustomImageZoom({
   resizeMode = 'cover',
   style,
   accessibilityLabel = 'Picture, double tap to zoom',
+  springsBack = false,
   singleTapCallback = nothing,
   doubleTapCallback = nothing,
 }: CustomImageZoomProps) {
@@ -60,7 +63,10 @@ export function CustomImageZoom({
       const { placement: from, at } = start.value;
       placement.value = zoomed(from, from.scale * scale, at, { x: focalX, y: focalY }, size);
     })
-    .onEnd(() => scheduleOnRN(setZoomed, placement.value.scale > 1));
+    .onEnd(() => {
+      if (springsBack) placement.value = withSpring(fitted, { mass: 1, damping: 20, stiffness: 200 });
+      scheduleOnRN(setZoomed, !springsBack && placement.value.scale > 1);
+    });
   const pan = Gesture.Pan()
     // A fitted picture has nowhere to go; the drag is for whatever lies around it.
     .enabled(isZoomed)
