@@ -98,7 +98,7 @@ export function usePdpHeader({
           name: svgIconsName.BorderChevronLeftSvg,
           height: vs(24),
           width: s(24),
-          strokeWidth: s(0.5),
+          strokeWidth: s(1.5),
           primaryColor: ink,
           secondaryColor: edge,
         }}

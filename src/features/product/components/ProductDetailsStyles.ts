@@ -2,7 +2,7 @@ import { paletteStyles, s, vs } from '#/core/theme';
 
 export const ProductDetailsStyles = paletteStyles((palette) => ({
   group: { borderTopWidth: 0.5, borderColor: palette.borderColor },
-  body: { paddingHorizontal: s(16), paddingBottom: vs(14), gap: vs(8) },
+  body: { gap: vs(8) },
   centred: { alignItems: 'center' },
   accent: { color: palette.tertiaryColor },
   link: { textDecorationLine: 'underline' },

@@ -163,6 +163,7 @@ function HowToMeasure({ productType }: { productType?: string }) {
               width={screenWidth}
               height={vs(600)}
               resizeMode="contain"
+              springsBack
               accessibilityLabel={`${labels[zoomed]}, double tap to zoom`}
               singleTapCallback={() => setZoomed(undefined)}
               style={styles.zoomed}
