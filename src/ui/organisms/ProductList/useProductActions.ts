@@ -49,6 +49,8 @@ export function useProductActions<Item extends ListedProduct>(actions: ProductAc
         const { onPressProduct, navToPDP = true, navEventGroup } = latest.current;
         onPressProduct?.(record as Item);
         if (navToPDP) {
+          // The page opens with what the list knows.
+          if (!('main_image_url' in record)) dispatch(setProductDetails(record));
           push(navigationRoutes.PDP, { productId: getProductCardData(record).id });
           if (navEventGroup) addFirebaseEvent(tapEvent(navEventGroup, badgeLabel));
         }
