@@ -7,11 +7,13 @@ journey(
     const services = (url: URL) => url.origin === backend.url && !isApp(url);
     await page.route(services, (request) => request.abort('connectionrefused'));
     await page.reload();
-    await page.getByText('Could not load the content').waitFor();
+    const failure = page.getByText('Could not load the content');
+    // The carousel's, then the categories'.
+    await failure.nth(1).waitFor();
 
     await page.unroute(services);
-    await page.getByRole('button', { name: 'Try again' }).click();
-    await page.getByText('Featured categories').waitFor();
+    await page.getByRole('button', { name: 'Refetch' }).first().click();
+    await failure.first().waitFor({ state: 'hidden' });
   },
   { mayComplain: /ERR_CONNECTION_REFUSED/ },
 );
