@@ -14,7 +14,7 @@ export const screens = {
   // Home and discovery
   Home: () => require('#/features/home/screens/Home').Home,
   Shop: () => require('#/features/shop/screens/Shop').Shop,
-  WTW: plainPage,
+  WTW: () => require('#/features/wtw/screens/WTW').WTW,
   SaleHome: plainPage,
   Discover: plainPage,
   GridDiscover: plainPage,

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useAppSelector, usePalette } from '#/core/store';
+import { Text, Timer } from '#/ui';
+import { DropCountdownStyles } from './DropCountdownStyles';
+
+/** How long it is until the drop; after that, when the next styles come. */
+export function DropCountdown({ onEnd }: { onEnd: () => void }) {
+  const styles = DropCountdownStyles(usePalette());
+  const start = useAppSelector((state) => state.wtw.launchingSoonOfferDetails?.start_time);
+  const text = useAppSelector((state) => state.wtw.launchingSoonOfferDetails?.offer_text);
+  const [ended, setEnded] = useState<number>();
+  const isRunning = !!start && start !== ended && start > Date.now();
+  return (
+    <View style={styles.line}>
+      {isRunning ? (
+        <>
+          <Text variant="textRegular12" style={styles.text}>
+            {text}
+          </Text>
+          <Timer
+            endDate={start}
+            showOnlyHrs
+            removebackground
+            flipBckColor
+            timerVariant="textBold12"
+            containerStyle={styles.timer}
+            onTimerComplete={() => {
+              setEnded(start);
+              onEnd();
+            }}
+          />
+          <Text variant="textRegular12" style={styles.text}>
+            {' . Wishlist now!'}
+          </Text>
+        </>
+      ) : (
+        <Text variant="textRegular12" style={styles.text}>
+          New styles going live at 6 PM. Wishlist now!
+        </Text>
+      )}
+    </View>
+  );
+}

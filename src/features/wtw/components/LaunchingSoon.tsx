@@ -1,0 +1,84 @@
+import { useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useAppSelector, usePalette } from '#/core/store';
+import { vs } from '#/core/theme';
+import { Chips, ImageCard, LoadFailed } from '#/ui';
+import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
+import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
+import { ProductList } from '#/ui/organisms/ProductList/ProductList';
+import { allTypes, useDropProducts } from '../useDropProducts';
+import { DropCountdown } from './DropCountdown';
+import { LaunchingSoonStyles } from './LaunchingSoonStyles';
+
+const launchingSoonBannerHeight = vs(180);
+
+/** The drop: when it comes, and what the shopper can wish for until then. */
+export function LaunchingSoon({ onWishlist }: { onWishlist: () => void }) {
+  const styles = LaunchingSoonStyles(usePalette());
+  const feed = useRef<FeedHandle>(null);
+  const [chip, setChip] = useState(allTypes);
+  const askForProducts = useDropProducts();
+
+  const products = useAppSelector((state) => state.wtw.launchingSoonList);
+  const totalCount = useAppSelector((state) => state.wtw.launchingSoonTotalCount);
+  const types = useAppSelector((state) => state.wtw.launchingSoonChips);
+  const isLoading = useAppSelector((state) => state.wtw.isLaunchingSoonLoading);
+  const hasFailed = useAppSelector((state) => state.wtw.hasLaunchingSoonFailed);
+  const banner = useAppSelector((state) => state.wtw.launchingSoonOfferDetails?.banner_url);
+
+  const chips = useMemo(
+    () => [
+      { name: allTypes, position: 1, value: '' },
+      ...Object.entries(types ?? {}).map(([name, value], index) => ({
+        name,
+        position: index + 2,
+        value: String(value),
+      })),
+    ],
+    [types],
+  );
+  const choose = (name: string) => {
+    feed.current?.scrollToOffset({ offset: 0, animated: false });
+    setChip(name);
+    askForProducts(name, true);
+  };
+
+  const failure = hasFailed ? (
+    <LoadFailed
+      message="The styles of the drop could not be loaded."
+      onRetry={() => askForProducts(chip, !products.length)}
+    />
+  ) : undefined;
+
+  return (
+    <Feed ref={feed} bounces={false} stickyHeaderIndices={[1]}>
+      <View style={styles.banner}>
+        {!!banner && <ImageCard url={banner} height={launchingSoonBannerHeight} isInViewport />}
+      </View>
+      <View style={styles.head}>
+        <DropCountdown onEnd={() => totalCount > 0 && choose(allTypes)} />
+        <Chips chipsData={chips} selectedChip={chip} handleChipStateChange={({ name }) => choose(name)} />
+      </View>
+      {isLoading ? (
+        <View>
+          <NewAndPopularShimmer />
+        </View>
+      ) : products.length ? (
+        <ProductList
+          data={products}
+          keyProp={chip}
+          displayTimer
+          showDropsIn
+          wtwEvents
+          callback={onWishlist}
+          showProductCount={{ totalCount }}
+          ListFooterComponent={failure}
+          onEndReached={() => askForProducts(chip)}
+          onEndReachedThreshold={0.5}
+        />
+      ) : (
+        failure
+      )}
+    </Feed>
+  );
+}

@@ -1,0 +1,6 @@
+import { paletteStyles } from '#/core/theme';
+
+export const LaunchingSoonStyles = paletteStyles((palette) => ({
+  banner: { backgroundColor: palette.primaryText },
+  head: { backgroundColor: palette.primaryBackground },
+}));

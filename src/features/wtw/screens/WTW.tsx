@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useStore } from 'react-redux';
+import { addFirebaseScreen, screenName } from '#/core/analytics';
+import { getRouteParams } from '#/core/navigation';
+import { type RootState, usePalette } from '#/core/store';
+import { stringConstants } from '#/core/vocabulary';
+import { logPromotionView } from '#/features/home/promotions';
+import { NavHeader, Toast } from '#/ui';
+import { LaunchingSoon } from '../components/LaunchingSoon';
+import { NewArrivals } from '../components/NewArrivals';
+import { allTypes, pageSize, useDropProducts } from '../useDropProducts';
+import { useOfferRetry } from '../useOfferRetry';
+import { fetchNewArrivals, fetchNewArrivalsCarouselData } from '../wtwSlice';
+import { WTWStyles } from './WTWStyles';
+
+const { newArrivals, launchingSoon, toastWishlist } = stringConstants;
+
+/** The NEW tab: what came in lately, and what comes next. */
+export function WTW() {
+  const styles = WTWStyles(usePalette());
+  const { dispatch, getState } = useStore<RootState>();
+  const { params } = getRouteParams<{ isWTW?: boolean }>();
+  const [page, setPage] = useState<string>(params?.isWTW ? launchingSoon : newArrivals);
+  /** Each tap on a title begins a visit, with all chips as they were at first. */
+  const [visit, setVisit] = useState(0);
+  const [isToastVisible, setToastVisible] = useState(false);
+  const askForDrop = useDropProducts();
+  useOfferRetry();
+
+  // Tiles and links to the drop lead to it when the tab is open already, too.
+  useEffect(() => {
+    if (params?.isWTW) setPage(launchingSoon);
+  }, [params]);
+
+  const load = (wanted: string) => {
+    if (wanted === launchingSoon) askForDrop(allTypes, true);
+    else dispatch(fetchNewArrivals({ page: 1, limit: pageSize, shopify_product_type: '', refetch: true }));
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at the opening of each page
+  useEffect(() => {
+    const { wtw } = getState();
+    if (page === launchingSoon) {
+      if (!wtw.launchingSoonTotalCount && !wtw.isLaunchingSoonLoading) load(page);
+    } else if (!wtw.newArrivalsTotalCount) {
+      load(page);
+      dispatch(fetchNewArrivalsCarouselData());
+    }
+  }, [page]);
+
+  useEffect(() => {
+    addFirebaseScreen(screenName.Worth_the_Wait);
+    const { newArrivalsCarouselDisplay, newArrivalsCarouselData: tiles } = getState().wtw;
+    if (!newArrivalsCarouselDisplay || tiles.length !== 1) return;
+    logPromotionView({ name: `NewArrivals_Banner_${tiles[0].cta || tiles[0].value}`, slot: 'Banner' });
+  }, [getState]);
+
+  return (
+    <View style={styles.container}>
+      <NavHeader
+        isWTW
+        isNewArrivals={page === newArrivals}
+        headerRight={false}
+        callback={(title) => {
+          if (!title) return;
+          load(page);
+          setPage(title);
+          setVisit(visit + 1);
+        }}
+      />
+      {page === newArrivals ? (
+        <NewArrivals />
+      ) : (
+        <LaunchingSoon key={visit} onWishlist={() => setToastVisible(true)} />
+      )}
+      <Toast message={toastWishlist} isVisible={isToastVisible} onHide={() => setToastVisible(false)} />
+    </View>
+  );
+}

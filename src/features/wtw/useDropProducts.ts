@@ -1,0 +1,30 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { type RootState } from '#/core/store';
+import { fetchLaunchingSoon } from './wtwSlice';
+
+export const pageSize = 50;
+/** The chip of all product types. */
+export const allTypes = 'All';
+
+/** Asks for products of the drop: a chip's from the first page on or, without `refetch`, the next page. */
+export function useDropProducts() {
+  const { dispatch, getState } = useStore<RootState>();
+  return useCallback(
+    (chip: string, refetch = false) => {
+      const { wtw } = getState();
+      const hasAll =
+        wtw.launchingSoonTotalCount > 0 && wtw.launchingSoonList.length >= wtw.launchingSoonTotalCount;
+      if (!refetch && (hasAll || wtw.isLaunchingSoonPageLoading || wtw.isLaunchingSoonLoading)) return;
+      dispatch(
+        fetchLaunchingSoon({
+          page: refetch ? 1 : Math.ceil(wtw.launchingSoonCount / pageSize) + 1,
+          limit: pageSize,
+          shopify_product_type: chip === allTypes ? '' : chip,
+          refetch,
+        }),
+      );
+    },
+    [dispatch, getState],
+  );
+}

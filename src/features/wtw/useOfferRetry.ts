@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import { useStore } from 'react-redux';
+import { onScreenFocus } from '#/core/navigation';
+import { type RootState } from '#/core/store';
+import { fetchLaunchingSoonOffer } from './wtwSlice';
+
+/**
+ * Sale and drop are asked for once at the start. Where no answer came, the shopper would see the wrong prices for as
+ * long as the app runs; so it is asked for again when the screen, or the app, comes back to the front.
+ */
+export function useOfferRetry() {
+  const { dispatch, getState } = useStore<RootState>();
+  const retry = () => {
+    if (getState().wtw.hasLaunchingSoonOfferFailed) dispatch(fetchLaunchingSoonOffer(true));
+  };
+  onScreenFocus(() => {
+    retry();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it reads the store alone
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') retry();
+    });
+    return () => subscription.remove();
+  }, []);
+}
