@@ -2,6 +2,13 @@
  * What screens need of the core, in one place. The core's own modules import each other directly, never from here.
  */
 export * from './analytics/crashLog';
+export {
+  decodeJWT,
+  fetchSlugsData,
+  generateProductSlug,
+  handleQuickAction,
+  navigationFromCom,
+} from './links';
 export * from './navigation';
 export * from './permissions';
 export * from './remoteConfig';

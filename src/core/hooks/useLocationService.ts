@@ -1,10 +1,11 @@
 import { useMemo } from 'react';
+import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { type DeliveryArea, type Position } from '#/core/delivery/types';
 import { setLocation } from '#/core/globalSlice';
 import { requestPermissions } from '#/core/permissions';
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { type AppDispatch, useAppDispatch } from '#/core/store';
-import { getLocation as getKeptPosition, keepPosition } from '#/core/utils/places';
+import { getLocation as getKeptPosition } from '#/core/utils/places';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
 import { findPosition } from '#/platform/position';
@@ -15,16 +16,12 @@ export type StoredPromise = { area?: DeliveryArea | null; pinCode?: string; pref
 /** Asks what the shop delivers here, and how fast. */
 function checkDelivery(dispatch: AppDispatch, place: Position | { pincode: string }, record?: StoredPromise) {
   const asked = 'pincode' in place ? place : { lat: place.lat, long: place.lon };
-  dispatch({
-    type: 'clickPost/fetchEstimatedDeliveryDate',
-    payload: { ...asked, showMultiAreaModal: false, defaultArea: record?.area ?? undefined },
-  });
+  dispatch(fetchEstimatedDeliveryDate({ ...asked, showMultiAreaModal: false, defaultArea: record?.area }));
 }
 
 /** From now on the device's position decides what is promised, at the next start too. */
 async function followDevice(dispatch: AppDispatch, record?: StoredPromise) {
   const position = await findPosition();
-  keepPosition(position);
   dispatch(setLocation(position));
   setMultiItemToLocalStorage(keysOfAsyncStorage.app, {
     preference: keysOfAsyncStorage.latLng,
