@@ -1,0 +1,111 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { Router } from '#/app/navigation/Router';
+import { createStore } from '#/app/store';
+import { goBack, push } from '#/core/navigation';
+import { getLocalStorageItem } from '#/core/storage';
+import { CUTSIZE_COLLECTION_ID, navigateToPLP2 } from '#/core/utils/listings';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+
+// Everything around the listing is a plain page.
+jest.mock('#/app/navigation/screens', () => {
+  const { PlainPage } = jest.requireActual('#/app/navigation/PlainPage');
+  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
+  const { PLP } = jest.requireActual('./PLP');
+  const real: Record<string, unknown> = { TabBar, PLP };
+  return { screens: new Proxy({}, { get: (_, name: string) => () => real[name] ?? PlainPage }) };
+});
+
+const phone = {
+  frame: { x: 0, y: 0, width: 360, height: 760 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(async () => {
+  store = createStore();
+  render(
+    <SafeAreaProvider initialMetrics={phone}>
+      <Provider store={store}>
+        <Router />
+      </Provider>
+    </SafeAreaProvider>,
+  );
+  await screen.findAllByText('home');
+});
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+/** Long lists draw their rows one after the other. */
+const step = (take: () => void) =>
+  act(async () => {
+    take();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+  });
+const open = (value: string, key = 'product_type') =>
+  step(() => navigateToPLP2({ key, value, title: value, dispatch: store.dispatch }));
+const press = async (name: string | RegExp) => {
+  const button = await screen.findByRole('button', { name });
+  await step(() => fireEvent.press(button));
+};
+const firstStyle = (query: Record<string, string>) => backend.world.catalogue.list(query)[0].title;
+
+test('the number on APPLY is the number of styles that are listed then', async () => {
+  await open('Shirts');
+  await screen.findByText(firstStyle({ product_type: 'Shirts' }));
+  await press('Filter and sort');
+  await press('size');
+  await press('XS');
+  const { length } = backend.world.catalogue.list({ product_type: 'Shirts', size: 'XS' });
+  await press(`APPLY (${length})`);
+  await waitFor(() =>
+    expect(store.getState().plp).toMatchObject({ loading: false, productListTotalCount: length }),
+  );
+
+  // A chip begins anew; "clear" leaves the chip.
+  await press('Linen');
+  await waitFor(() => expect(store.getState().plp.productListTotalCount).not.toBe(length));
+  const linen = store.getState().plp.productListTotalCount;
+  await press('Filter and sort');
+  await press('clear');
+  await waitFor(() => expect(store.getState().plp.loading).toBe(false));
+  expect(store.getState().plp.productListTotalCount).toBe(linen);
+});
+
+test('a listing is still there when another one was opened above it', async () => {
+  await open('Shirts');
+  const shirt = firstStyle({ product_type: 'Shirts' });
+  await screen.findByText(shirt);
+  const { productList } = store.getState().plp;
+  await step(() => push('PLP', { category: 'product_type', key: 'product_type', value: 'Jeans' }));
+  await screen.findByText(firstStyle({ product_type: 'Jeans' }));
+  await step(goBack);
+  screen.getByText(shirt);
+  expect(store.getState().plp.productList).toBe(productList);
+});
+
+test('a listing that does not load says so and loads when it is asked again', async () => {
+  backend.fail('/main/products/plp/v2', 404);
+  await open('Jeans');
+  await screen.findByText('That did not load');
+  backend.heal();
+  await press('Try again');
+  await screen.findByText(firstStyle({ product_type: 'Jeans' }));
+});
+
+test('the collection of last sizes asks for the sizes and remembers them', async () => {
+  await open(CUTSIZE_COLLECTION_ID, 'collection');
+  await screen.findByText('SHOP YOUR SIZE');
+  await press('L');
+  await press('34');
+  await press('APPLY');
+  const { length } = backend.world.catalogue.list({ collection_id: CUTSIZE_COLLECTION_ID, size: 'L,34' });
+  await waitFor(() => expect(store.getState().plp.productListTotalCount).toBe(length));
+  expect(await getLocalStorageItem('luckySizes')).toEqual(['L', '34']);
+});
