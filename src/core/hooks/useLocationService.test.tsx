@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
+import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { requestPermissions } from '#/core/permissions';
 import { findPosition } from '#/platform/position';
 import { type StoredPromise, useLocationService } from './useLocationService';
@@ -13,9 +14,11 @@ jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
 const area = { area: 'Fort', city: 'Mumbai', pincode: '400001', state: 'Maharashtra' };
 const here = { lat: 18.9, lon: 72.8 };
 
+let store: ReturnType<typeof createStore>;
+
 /** What is asked about delivery, and what is remembered, once the shopper has answered. */
 async function locate(record?: StoredPromise) {
-  const store = createStore();
+  store = createStore();
   const dispatch = jest.spyOn(store, 'dispatch');
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(useLocationService, { wrapper });
@@ -30,7 +33,11 @@ async function locate(record?: StoredPromise) {
 
 const stored = async (key: string) => JSON.parse((await AsyncStorage.getItem(key)) ?? 'null');
 
-beforeEach(() => AsyncStorage.clear());
+beforeEach(async () => {
+  // Nobody answers here; what is asked for is enough.
+  jest.spyOn(console, 'info').mockImplementation();
+  await AsyncStorage.clear();
+});
 
 test('with a position the device decides from now on', async () => {
   jest.mocked(requestPermissions).mockResolvedValue(true);
@@ -46,6 +53,16 @@ test('with a position the device decides from now on', async () => {
   expect(await stored('location')).toEqual({ lat: 18.9, long: 72.8 });
 });
 
+test('a place that the shopper names while the position is looked for counts', async () => {
+  jest.mocked(requestPermissions).mockResolvedValue(true);
+  jest.mocked(findPosition).mockImplementation(async () => {
+    store.dispatch(fetchEstimatedDeliveryDate({ pincode: '403001' }));
+    return here;
+  });
+  expect(await locate()).toEqual({ asked: { pincode: '403001' }, location: null });
+  expect(await stored('app')).toBeNull();
+});
+
 describe.each([
   ['a refusal', () => jest.mocked(requestPermissions).mockResolvedValue(false)],
   [
@@ -57,7 +74,6 @@ describe.each([
   ],
 ])('after %s', (_, prepare) => {
   beforeEach(() => {
-    jest.spyOn(console, 'info').mockImplementation();
     prepare();
   });
 

@@ -1,10 +1,11 @@
 import { useMemo } from 'react';
+import { useStore } from 'react-redux';
 import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { type DeliveryArea, type Position } from '#/core/delivery/types';
 import { setLocation } from '#/core/globalSlice';
 import { requestPermissions } from '#/core/permissions';
 import { setMultiItemToLocalStorage } from '#/core/storage';
-import { type AppDispatch, useAppDispatch } from '#/core/store';
+import { type AppDispatch, type RootState } from '#/core/store';
 import { getLocation as getKeptPosition } from '#/core/utils/places';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
@@ -13,21 +14,12 @@ import { findPosition } from '#/platform/position';
 /** What the record `app` remembers of the last delivery promise. */
 export type StoredPromise = { area?: DeliveryArea | null; pinCode?: string; preference?: string };
 
+type Store = { dispatch: AppDispatch; getState: () => RootState };
+
 /** Asks what the shop delivers here, and how fast. */
 function checkDelivery(dispatch: AppDispatch, place: Position | { pincode: string }, record?: StoredPromise) {
   const asked = 'pincode' in place ? place : { lat: place.lat, long: place.lon };
   dispatch(fetchEstimatedDeliveryDate({ ...asked, showMultiAreaModal: false, defaultArea: record?.area }));
-}
-
-/** From now on the device's position decides what is promised, at the next start too. */
-async function followDevice(dispatch: AppDispatch, record?: StoredPromise) {
-  const position = await findPosition();
-  dispatch(setLocation(position));
-  setMultiItemToLocalStorage(keysOfAsyncStorage.app, {
-    preference: keysOfAsyncStorage.latLng,
-    preferred_address_id: '',
-  });
-  checkDelivery(dispatch, position, record);
 }
 
 /** Where nobody can say where the device is, the last known place is the best guess. */
@@ -41,9 +33,24 @@ async function takeLastPlace(dispatch: AppDispatch, record?: StoredPromise) {
   }
 }
 
+/** From now on the device's position decides what is promised, at the next start too. */
+async function followDevice({ dispatch, getState }: Store, record?: StoredPromise) {
+  const { checks } = getState().clickPost;
+  const position = await findPosition().catch((error) => logFailure('position', error));
+  // It can take a while, and the shopper may have named a place since.
+  if (getState().clickPost.checks !== checks) return;
+  if (!position) return takeLastPlace(dispatch, record);
+  dispatch(setLocation(position));
+  setMultiItemToLocalStorage(keysOfAsyncStorage.app, {
+    preference: keysOfAsyncStorage.latLng,
+    preferred_address_id: '',
+  });
+  checkDelivery(dispatch, position, record);
+}
+
 /** Turns the place where the device is into a delivery promise. */
 export function useLocationService() {
-  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
   return useMemo(
     () => ({
       /** Done once the shopper has decided; the position itself may take a while longer. */
@@ -52,13 +59,10 @@ export function useLocationService() {
           logFailure('location permission', error);
           return false;
         });
-        if (!isAllowed) return takeLastPlace(dispatch, record);
-        followDevice(dispatch, record).catch((error) => {
-          logFailure('position', error);
-          return takeLastPlace(dispatch, record);
-        });
+        if (!isAllowed) return takeLastPlace(store.dispatch, record);
+        followDevice(store, record);
       },
     }),
-    [dispatch],
+    [store],
   );
 }
