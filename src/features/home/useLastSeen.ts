@@ -41,6 +41,12 @@ export function useLastSeen<Name extends string>(names: readonly Name[]) {
 
   return {
     lastSeen,
+    /** Where a section begins, and whether the shopper has scrolled past that. */
+    placeOf(name: Name) {
+      const above = names.slice(0, names.indexOf(name));
+      const top = above.reduce((sum, each) => sum + (heights.current.get(each) ?? 0), 0);
+      return { top, isPassed: view.current.offset > top };
+    },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       view.current.offset = nativeEvent.contentOffset.y;
       look();

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref } from 'react';
+import { type ReactNode, type RefObject } from 'react';
 import { View } from 'react-native';
 import { type useSplashScreen } from '#/core/startup';
 import { useAppSelector } from '#/core/store';
@@ -14,23 +14,29 @@ import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
 import { PreSaleBanner } from './PreSaleBanner';
 
 type HomeFeedProps = {
-  ref?: Ref<FeedHandle>;
+  feed: RefObject<FeedHandle | null>;
   start: ReturnType<typeof useSplashScreen>;
   isFocused: boolean;
 };
 
 /** The sections of the home tab, one below the other. The chips of the last one stay at the top edge. */
-export function HomeFeed({ ref, start, isFocused }: HomeFeedProps) {
+export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const categories = useAppSelector((state) => state.home.featuredCategories);
   const banners = useAppSelector((state) => state.home.homeStaticBanners.bottom);
   const widgets = getHomePageData(useSale().isPreSale, isPlusStore).map(({ widget }) => widget);
-  const { lastSeen, onSectionLayout, ...view } = useLastSeen(widgets);
+  const { lastSeen, placeOf, onSectionLayout, ...view } = useLastSeen(widgets);
 
   const isHeroFar =
     lastSeen === 'HorizontalBannerBottom' ||
     lastSeen === 'NewAndPopular' ||
     (isIos && lastSeen === 'NewAndPopularChips');
+
+  /** Other products begin at their beginning, below the chips. */
+  const showRailFromTop = () => {
+    const { top, isPassed } = placeOf('NewAndPopularChips');
+    if (isPassed) feed.current?.scrollToOffset({ offset: Math.ceil(top), animated: false });
+  };
 
   const sections: Record<HomeWidget, ReactNode> = {
     HeroCarousel: (
@@ -55,7 +61,7 @@ export function HomeFeed({ ref, start, isFocused }: HomeFeedProps) {
       />
     ),
     HorizontalBannerBottom: <HorizontalBanner data={banners} />,
-    NewAndPopularChips: <NewAndPopularChips />,
+    NewAndPopularChips: <NewAndPopularChips onChoose={showRailFromTop} />,
     NewAndPopular: (
       <NewAndPopular
         id="8"
@@ -67,7 +73,7 @@ export function HomeFeed({ ref, start, isFocused }: HomeFeedProps) {
   };
 
   return (
-    <Feed ref={ref} stickyHeaderIndices={[widgets.indexOf('NewAndPopularChips')]} {...view}>
+    <Feed ref={feed} stickyHeaderIndices={[widgets.indexOf('NewAndPopularChips')]} {...view}>
       {widgets.map((widget) => (
         <View key={widget} onLayout={onSectionLayout(widget)}>
           {sections[widget]}

@@ -22,10 +22,12 @@ const isExpected = ({ home }: RootState) =>
 type NewAndPopularChipsProps = {
   mainContainerStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<TextStyle>;
+  /** Before the products change: the place to scroll back to their beginning. */
+  onChoose?: () => void;
 };
 
 /** The title of the rail and a chip for each product type in it. */
-export function NewAndPopularChips({ mainContainerStyle, headerStyle }: NewAndPopularChipsProps) {
+export function NewAndPopularChips({ mainContainerStyle, headerStyle, onChoose }: NewAndPopularChipsProps) {
   const styles = NewAndPopularStyles(usePalette());
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const types = useAppSelector((state) => state.home.topProductsChips);
@@ -56,6 +58,7 @@ export function NewAndPopularChips({ mainContainerStyle, headerStyle }: NewAndPo
           chipsData={chips}
           defaultChip={selectedChip}
           handleChipStateChange={({ name }) => {
+            onChoose?.();
             setSelectedChip(name);
             fetchNewAndPopularData(name, true);
           }}

@@ -80,7 +80,7 @@ export function Home() {
       {isFocused && <StatusBar style="light" />}
       <View style={[styles.statusBar, { height: top }]} />
       {isOpen.current && !isStoreLoading ? (
-        <HomeFeed ref={feed} start={start} isFocused={isFocused} />
+        <HomeFeed feed={feed} start={start} isFocused={isFocused} />
       ) : (
         <View style={styles.loader}>
           <Image
