@@ -1,0 +1,38 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { createStore } from '#/app/store';
+import { type Backend } from '../../../backend';
+import { startTestBackend } from '../../../backend/testing';
+import { usePlusStore } from './usePlusStore';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+test('the other store opens when all of it has come, and is remembered', async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  const store = createStore();
+  const { getState } = store;
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(() => usePlusStore(), { wrapper });
+  const switchStore = () => act(() => result.current.switchStore());
+
+  const heal = backend.fail('/v1/home/plus-store/featured-category/', 500);
+  await switchStore();
+  expect(getState().global.isPlusStore).toBe(false);
+  expect(getState().home).toMatchObject({ isHomeLoading: false, heroCarouselData: [] });
+
+  heal();
+  await switchStore();
+  expect(getState().global.isPlusStore).toBe(true);
+  const plusTiles = getState().home.heroCarouselData;
+  await waitFor(async () => expect(await AsyncStorage.getItem('app')).toBe('{"isPlusStore":true}'));
+
+  await switchStore();
+  expect(getState().global).toMatchObject({ isPlusStore: false, isPlusSession: true });
+  expect(getState().home.heroCarouselData).not.toEqual(plusTiles);
+});
