@@ -1,3 +1,6 @@
+export { AppUpdate } from '#/app/overlays/AppUpdate';
+export { ErrorFallback } from '#/app/overlays/ErrorFallback';
+export { SaleNotifyToast } from '#/app/overlays/SaleNotifyToast';
 export { AreaSelection } from '#/features/address/components/AreaSelection';
 export { AreaSelectionModal } from '#/features/address/components/AreaSelectionModal';
 export {
