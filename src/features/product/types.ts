@@ -42,6 +42,8 @@ export type ProductDetailRecord = {
   color?: string | string[];
   /** The style's colours, this one among them. */
   color_variants?: ColorVariant[];
+  /** The names of the same colours; that is all that a listing knows of them. */
+  colors?: string[];
   /** With markup; the number of the article stands in it. */
   description?: string;
   short_description?: string;

@@ -10,6 +10,7 @@ import { shopperContact } from '#/features/account/contact';
 import { showAlert } from '#/platform/showAlert';
 import { DeliveryLine } from './components/DeliveryLine';
 import { Sizes } from './components/Sizes';
+import { SizesPlace } from './components/SizesPlace';
 import { postProductRequest } from './pdpSlice';
 import { oneSizeOf, stockOfSize } from './sizes';
 import { type ProductDetailRecord, type ProductId, type ProductRequest, type SizeVariant } from './types';
@@ -79,8 +80,10 @@ export function useProductSizeHook({
     if (store.getState().global.actionBeforeLogin === 'NOTIFY_ME') notifyMe();
   });
 
-  const renderSizes = (onPressPincode?: () => void) =>
-    ownSizes?.variants?.length && !oneSizeOf(ownSizes) ? (
+  const renderSizes = (onPressPincode?: () => void) => {
+    if (!ownSizes) return <SizesPlace productId={currProductId} variants={productDetails.variants} />;
+    if (!ownSizes.variants?.length || oneSizeOf(ownSizes)) return null;
+    return (
       <Sizes
         sizeInfo={ownSizes}
         productType={productDetails.shopify_product_type}
@@ -94,7 +97,8 @@ export function useProductSizeHook({
         onPressNotifyMe={notifyMe}
         onPressPincode={onPressPincode}
       />
-    ) : null;
+    );
+  };
 
   const renderEdd = (inAddedToBag = false, onPressPincode?: () => void) => (
     <DeliveryLine selectedSize={selectedSize} inAddedToBag={inAddedToBag} onPressPincode={onPressPincode} />

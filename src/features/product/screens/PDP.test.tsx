@@ -30,7 +30,11 @@ beforeEach(() => {
   jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
 });
 afterEach(() => backend.heal());
-afterAll(() => backend.close());
+afterAll(async () => {
+  // What the last page asked for is still on its way.
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await backend.close();
+});
 
 async function open(route: ProductRoute) {
   store = createStore();
@@ -79,9 +83,9 @@ test('a sold-out size turns the button into a wish to be told, which needs a nam
 test('sizes that did not come are asked for again from the sheet', async () => {
   backend.fail('/main/products/size-info/v4', 500);
   await open({ productId: shirt });
-  await waitFor(() => expect(store.getState().pdp.sizeInfoStatus[shirt]).toBe('error'));
-  await press('Add to bag');
   expect(await screen.findByText('The sizes could not be loaded')).toBeTruthy();
+  await press('Add to bag');
+  await waitFor(() => expect(store.getState().pdp.sizeInfoStatus[shirt]).toBe('error'));
   backend.heal();
   await press('Try again');
   await press(/^L/);
