@@ -15,7 +15,7 @@ export const AreaSelectionStyles = paletteStyles((palette) => ({
     borderColor: palette.dividerColor,
   },
   /** The ring stands in the upper left corner of its drawing. */
-  radio: { width: s(15), height: s(15) },
+  radio: { marginTop: s(9), marginRight: -s(9) },
   areaText: { flex: 1 },
   none: { textAlign: 'center', marginTop: vs(24) },
   button: { position: 'absolute', left: s(16), right: s(16), bottom: vs(16) },
