@@ -9,13 +9,11 @@ import {
   fetchAppUpdateDetails,
   fetchFeaturedCategories,
   fetchHeroCarouselData,
-  fetchHomeBanners,
   fetchMessageBarData,
 } from '#/features/home/homeApi';
 import {
   setFeaturedCategories,
   setHeroCarouselData,
-  setHomeStaticBanners,
   setMessageBarData,
   updateHeroCarouselData,
 } from '#/features/home/homeSlice';
@@ -56,10 +54,6 @@ export async function loadCategories({ dispatch, getState }: StartTools, isPlusS
 
 export async function loadMessageBar({ dispatch }: StartTools) {
   dispatch(setMessageBarData(await fetchMessageBarData()));
-}
-
-export async function loadBanners({ dispatch }: StartTools) {
-  dispatch(setHomeStaticBanners(await fetchHomeBanners()));
 }
 
 /** What the shopper set in earlier runs holds again. */

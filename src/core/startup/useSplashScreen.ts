@@ -4,7 +4,7 @@ import { useStore } from 'react-redux';
 import { useLocationService } from '#/core/hooks/useLocationService';
 import { handleQuickAction, navigateHandler } from '#/core/links';
 import { type RootState, useAppSelector } from '#/core/store';
-import { setRefetchNP } from '#/features/home/homeSlice';
+import { fetchHomeStaticBanners, setRefetchNP } from '#/features/home/homeSlice';
 import { launchLink, launchQuickAction, onLink, onQuickAction } from '#/platform/phone';
 import { readChoices } from './choices';
 import { fetchDeliveryPromise, getEDD } from './delivery';
@@ -13,7 +13,6 @@ import {
   attempt,
   checkAppUpdate,
   countNotifications,
-  loadBanners,
   loadCarousel,
   loadCategories,
   loadMessageBar,
@@ -65,7 +64,7 @@ export function useSplashScreen() {
 
     // The shopper has had the time to change something.
     const choices = await readChoices();
-    attempt('banners', loadBanners(store));
+    store.dispatch(fetchHomeStaticBanners());
     restoreChoices(store, choices);
     attempt('delivery', fetchDeliveryPromise(store.dispatch, locationService));
     if (token) onUserLogin(store.dispatch, token);

@@ -1,11 +1,14 @@
 import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
 import { backgroundTask, on, type Worker } from '#/core/store';
-import { fetchNewAndPopular } from './homeApi';
+import { fetchHomeBanners, fetchNewAndPopular } from './homeApi';
 import {
+  fetchHomeStaticBanners,
+  fetchHomeStaticBannersFailure,
   fetchNewAndPopularList,
   fetchNewAndPopularListFailure,
   fetchNewAndPopularListSuccess,
   type NewAndPopularRequest,
+  setHomeStaticBanners,
 } from './homeSlice';
 
 const loadNewAndPopular: Worker<NewAndPopularRequest> = async (query, { getState }) => {
@@ -20,6 +23,11 @@ const loadNewAndPopular: Worker<NewAndPopularRequest> = async (query, { getState
 };
 
 export const homepageSaga = backgroundTask(
+  on(
+    fetchHomeStaticBanners,
+    async () => setHomeStaticBanners(await fetchHomeBanners()),
+    fetchHomeStaticBannersFailure,
+  ),
   on(fetchNewAndPopularList, loadNewAndPopular, fetchNewAndPopularListFailure, {
     query: (state) => state.home.newAndPopularQuery,
   }),

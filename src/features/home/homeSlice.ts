@@ -1,6 +1,7 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
 import { type Position } from '#/core/delivery/types';
+import { withPage } from '#/core/utils/productPages';
 import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
 import { type NewAndPopularQuery } from './homeApi';
 import { type HomeBanners, type MessageBar, type PromoTile } from './types';
@@ -13,6 +14,8 @@ const initialState = {
   featuredCategoriesAll: [] as PromoTile[],
   featuredCategories: [] as PromoTile[],
   messageBarData: {} as MessageBar | undefined,
+  /** They were asked for and did not come. */
+  hasStaticBannersFailed: false,
   homeStaticBanners: { top: [], bottom: [], quick_com_info: null } as HomeBanners,
   /** Quick-delivery fee in rupees, for members and for others. */
   qcShippingFee: { x: 29, non_x: 49 },
@@ -85,6 +88,12 @@ export const homeSlice = createSlice({
     setMessageBarData(state, { payload }: PayloadAction<MessageBar[] | undefined>) {
       if (payload) state.messageBarData = payload[0];
     },
+    fetchHomeStaticBanners(state) {
+      state.hasStaticBannersFailed = false;
+    },
+    fetchHomeStaticBannersFailure(state) {
+      state.hasStaticBannersFailed = true;
+    },
     setHomeStaticBanners(state, { payload }: PayloadAction<HomeBanners | undefined>) {
       if (!payload) return;
       state.homeStaticBanners = payload;
@@ -122,12 +131,10 @@ export const homeSlice = createSlice({
       }
     },
     fetchNewAndPopularListSuccess(state, { payload }: PayloadAction<ListingResponse>) {
-      const held = new Set(state.newAndPopularList.map((product) => product.shopify_product_id));
-      state.newAndPopularList.push(...payload.products.filter((each) => !held.has(each.shopify_product_id)));
-      state.newAndPopularCount += payload.products.length;
-      // An empty page is the end, whatever the total says.
-      const isLast = !payload.products.length || state.newAndPopularCount >= payload.total_count;
-      state.newAndPopularTotalCount = isLast ? state.newAndPopularList.length : payload.total_count;
+      const { list, count, total } = withPage(state.newAndPopularList, state.newAndPopularCount, payload);
+      state.newAndPopularList = list;
+      state.newAndPopularCount = count;
+      state.newAndPopularTotalCount = total;
       if (!state.isTopProductsChipsInitialized) {
         state.topProductsChips = payload.product_types ?? null;
         state.isTopProductsChipsInitialized = true;
@@ -164,6 +171,8 @@ export const {
   setFeaturedCategories,
   updateFeaturedCategoriesForQuickCom,
   setMessageBarData,
+  fetchHomeStaticBanners,
+  fetchHomeStaticBannersFailure,
   setHomeStaticBanners,
   setIsHomeLoading,
   setOpenDeliveryPromiseModal,

@@ -1,15 +1,17 @@
 import { type ReactNode, type RefObject } from 'react';
 import { View } from 'react-native';
 import { type useSplashScreen } from '#/core/startup';
-import { useAppSelector } from '#/core/store';
+import { useAppDispatch, useAppSelector } from '#/core/store';
 import { isIos, stringConstants } from '#/core/vocabulary';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { getHomePageData, type HomeWidget } from '../homePage';
+import { fetchHomeStaticBanners } from '../homeSlice';
 import { useLastSeen } from '../useLastSeen';
 import { useSale } from '../useSale';
 import { CategoryNav } from './CategoryNav';
 import { HomeHero } from './HomeHero';
 import { HorizontalBanner } from './HorizontalBanner';
+import { LoadFailed } from './LoadFailed';
 import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
 import { PreSaleBanner } from './PreSaleBanner';
 
@@ -21,9 +23,11 @@ type HomeFeedProps = {
 
 /** The sections of the home tab, one below the other. The chips of the last one stay at the top edge. */
 export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
+  const dispatch = useAppDispatch();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const categories = useAppSelector((state) => state.home.featuredCategories);
   const banners = useAppSelector((state) => state.home.homeStaticBanners.bottom);
+  const haveBannersFailed = useAppSelector((state) => state.home.hasStaticBannersFailed);
   const widgets = getHomePageData(useSale().isPreSale, isPlusStore).map(({ widget }) => widget);
   const { lastSeen, placeOf, onSectionLayout, ...view } = useLastSeen(widgets);
 
@@ -60,7 +64,11 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
         handleRefetch={() => start.fetchFeaturedCategory(isPlusStore)}
       />
     ),
-    HorizontalBannerBottom: <HorizontalBanner data={banners} />,
+    HorizontalBannerBottom: haveBannersFailed ? (
+      <LoadFailed onRetry={() => dispatch(fetchHomeStaticBanners())} />
+    ) : (
+      <HorizontalBanner data={banners} />
+    ),
     NewAndPopularChips: <NewAndPopularChips onChoose={showRailFromTop} />,
     NewAndPopular: (
       <NewAndPopular

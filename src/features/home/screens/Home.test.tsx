@@ -53,6 +53,7 @@ test('the home tab shows its sections, from the carousel to the chips of the rai
 test.each([
   ['carousel', '/admin/v5/home/carousel/', 'SHOP LONG WEEKEND', 'Overshirts'],
   ['categories', '/admin/v4/home/featured-category/', 'Overshirts', 'SHOP LONG WEEKEND'],
+  ['banners', '/admin/v1/home/static/banners', 'Shop Your Size', 'SHOP LONG WEEKEND'],
 ])(
   'without its %s the rest of the page stands, and they can be asked for again',
   async (_, path, own, other) => {

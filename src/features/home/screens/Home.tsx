@@ -7,6 +7,7 @@ import { getRouteName, getRouteParams, isScreenFocused, navigationRef } from '#/
 import { useSplashScreen } from '#/core/startup';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { imgUrls, navigationRoutes } from '#/core/vocabulary';
+import { useOfferRetry } from '#/features/wtw/useOfferRetry';
 import { leaveApp, onBackKey } from '#/platform/exitApp';
 import { AreaSelectionModal, DeliveryCheckerModal, Image } from '#/ui';
 import { type FeedHandle } from '#/ui/organisms/Feed/Feed';
@@ -70,6 +71,7 @@ export function Home() {
   const feed = useVisits();
   useTilesForShopper();
   useWayOut();
+  useOfferRetry();
 
   // A start that is run once more leaves what shows in its place.
   const isOpen = useRef(false);
