@@ -6,6 +6,7 @@ export const ChipsStyles = paletteStyles((palette) => ({
   height: { height: vs(56) },
   bottomBorder: { borderBottomWidth: vs(1), borderBottomColor: palette.borderColor },
   chip: {
+    minWidth: 44,
     marginLeft: s(10),
     marginVertical: vs(3),
     paddingVertical: vs(3),
