@@ -1,0 +1,24 @@
+import { createStore } from '#/app/store';
+import { type Backend } from '../../../backend';
+import { startTestBackend } from '../../../backend/testing';
+import { postSaleNotifyRequest } from './saleReminder';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+test('a reminder is confirmed only when the shop has taken it', async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  const told = async (jwtToken: string) => {
+    const { dispatch, getState } = createStore();
+    await postSaleNotifyRequest({ jwtToken, phone: '9820012345', dispatch });
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    const { isSaleNotifyToastVisible, isSaleReminderRefused } = getState().SaleHome;
+    return { isSaleNotifyToastVisible, isSaleReminderRefused };
+  };
+  const { token } = backend.world.signIn('9820012345');
+  expect(await told(token)).toEqual({ isSaleNotifyToastVisible: true, isSaleReminderRefused: false });
+  expect(await told('of nobody')).toEqual({ isSaleNotifyToastVisible: false, isSaleReminderRefused: true });
+});
