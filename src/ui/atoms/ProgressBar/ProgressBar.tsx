@@ -50,7 +50,8 @@ export function ProgressBar(props: ProgressBarProps) {
   const { look, length, time } = formOf(props);
   const styles = ProgressBarStyles(usePalette());
   const width = useSharedValue(0);
-  const bar = useAnimatedStyle(() => ({ width: width.value }));
+  // Moved and not resized: that costs no layout, and a carousel's bar never rests.
+  const bar = useAnimatedStyle(() => ({ transform: [{ translateX: width.value - length }] }));
 
   const full = useLatest(callback);
   const end = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -84,7 +85,7 @@ export function ProgressBar(props: ProgressBarProps) {
 
   return (
     <View style={styles[look]}>
-      <Animated.View style={[styles[`${look}Bar`], bar]} />
+      <Animated.View style={[styles[`${look}Bar`], { width: length }, bar]} />
     </View>
   );
 }

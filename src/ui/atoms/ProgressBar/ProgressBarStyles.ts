@@ -30,6 +30,7 @@ export const ProgressBarStyles = paletteStyles((palette) => ({
     width: checkoutTrackWidth,
     backgroundColor: palette.progressBarBg,
     borderRadius: ms(10),
+    overflow: 'hidden',
   },
   checkoutBar: { height: vs(1), backgroundColor: palette.primaryText, borderRadius: ms(10) },
   carousel: {
@@ -38,6 +39,7 @@ export const ProgressBarStyles = paletteStyles((palette) => ({
     marginHorizontal: s(4),
     backgroundColor: palette.progressBarBg,
     borderRadius: ms(10),
+    overflow: 'hidden',
   },
   carouselBar: { height: vs(3), backgroundColor: palette.primaryBackground, borderRadius: ms(10) },
 }));
