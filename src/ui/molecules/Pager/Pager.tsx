@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useDeferredValue, useEffect, useImperativeHandle, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { pageStyle, usePointerPaging } from './pointerPaging';
@@ -43,6 +43,8 @@ export function Pager<Item>({
   ref,
 }: PagerProps<Item>) {
   const scroller = useRef<ScrollView>(null);
+  // The next pages are there already; what lies beyond them must not hold up the one that is coming in.
+  const near = useDeferredValue(index);
   const length = vertical ? height : width;
   const last = pages.length - 1;
   const place = (page: number) => (vertical ? { x: 0, y: page * length } : { x: page * length, y: 0 });
@@ -89,7 +91,7 @@ export function Pager<Item>({
     >
       {pages.map((page, each) => (
         <View key={keyOf(page, each)} style={[{ width, height }, pageStyle]}>
-          {Math.abs(each - index) <= drawnBeside && renderPage(page, each)}
+          {Math.abs(each - near) <= drawnBeside && renderPage(page, each)}
         </View>
       ))}
     </ScrollView>

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { memo, useEffect, useMemo, useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, {
   cancelAnimation,
@@ -96,7 +96,7 @@ function Crawl({ lines, textStyle }: LinesProps) {
 }
 
 /** A strip that says several short things in the room of one. */
-export function SocialBanner({
+export const SocialBanner = memo(function SocialBanner({
   type = 'flip',
   data,
   productId,
@@ -133,4 +133,4 @@ export function SocialBanner({
       {type === 'crawl' && <Crawl lines={lines} textStyle={text} />}
     </View>
   );
-}
+});

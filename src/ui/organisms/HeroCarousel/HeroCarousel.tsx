@@ -14,13 +14,12 @@ import { ProductSpotlight, type SpotlightEntry } from '../../molecules/ProductSp
 import { SocialBanner, type SocialBannerProps } from '../../molecules/SocialBanner/SocialBanner';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
 import { LookEntry } from './LookEntry';
-import { PositionMarks } from './PositionMarks';
+import { Position, type PositionHandle } from './Position';
 import { logPromotion } from './promotions';
 import { ReviewArrows } from './ReviewArrows';
 import { Slide } from './Slide';
 import { type HeroSlide, keyOf, recordOf } from './slides';
 import { TopBand } from './TopBand';
-import { useAutoAdvance } from './useAutoAdvance';
 import { useViewReports } from './useViewReports';
 
 export type HeroCarouselProps = {
@@ -101,13 +100,10 @@ export function HeroCarousel({
   const isScreenFocused = useInFront();
   const pager = useRef<PagerHandle>(null);
   const [shown, setShown] = useState(initialIndex);
-  const [isHeld, setHeld] = useState(false);
+  const position = useRef<PositionHandle>(null);
   const last = carouselData.length - 1;
   const index = Math.max(0, Math.min(shown, last));
   const isPromotion = !fromPDP && !fromReviews;
-
-  const isRunning = autoPlay && isScreenFocused && isInViewport && !isHeld && last >= 0;
-  const period = useAutoAdvance(isRunning, index, () => pager.current?.goTo((index + 1) % (last + 1)));
 
   const reportView = (slide: HeroSlide) => {
     if (!isPromotion) return;
@@ -151,14 +147,6 @@ export function HeroCarousel({
   };
 
   const hasSpotlight = fromPDP && index === productSpotlightIndex && productSpotlightData.length > 0;
-  const marks = {
-    slides: carouselData,
-    index,
-    autoPlay,
-    isPaused: !isRunning,
-    period,
-    markFilms: allowVideoControls,
-  };
   return (
     <View style={{ height, width: screenWidth }}>
       <Pager
@@ -170,7 +158,7 @@ export function HeroCarousel({
         vertical={verticalScroll}
         index={index}
         onIndexChange={setShown}
-        onHold={setHeld}
+        onHold={(isHeld) => position.current?.hold(isHeld)}
         onScroll={onScroll}
         renderPage={(slide, each) => (
           <Slide
@@ -191,13 +179,22 @@ export function HeroCarousel({
       {hasSpotlight && <ProductSpotlight productSpotlightData={productSpotlightData} />}
       {fromReviews && renderOverlay?.(index)}
       {showSearchBar && <TopBand />}
-      {!hideProgressBar && verticalScroll && <PositionMarks {...marks} columnIn={height} />}
-      {!hideProgressBar && (
-        <View pointerEvents="box-none" style={styles.foot}>
-          {!verticalScroll && <PositionMarks {...marks} />}
-          {socialBannerProps && <SocialBanner productId={productId} {...socialBannerProps} />}
-        </View>
-      )}
+      <View pointerEvents="box-none" style={[styles.foot, verticalScroll && styles.layer]}>
+        <Position
+          ref={position}
+          slides={carouselData}
+          index={index}
+          autoPlay={autoPlay}
+          isPaused={!isScreenFocused || !isInViewport}
+          onAdvance={() => pager.current?.goTo((index + 1) % (last + 1))}
+          markFilms={allowVideoControls}
+          isHidden={hideProgressBar}
+          columnIn={verticalScroll ? height : undefined}
+        />
+        {!hideProgressBar && socialBannerProps && (
+          <SocialBanner productId={productId} {...socialBannerProps} />
+        )}
+      </View>
       {fromPDP && productId && <LookEntry productId={productId} onOpen={onOpenShopTheLook} />}
       {fromReviews && <ReviewArrows index={index} last={last} onTurn={(to) => pager.current?.goTo(to)} />}
     </View>

@@ -5,7 +5,14 @@ export const HeroCarouselStyles = paletteStyles((palette) => ({
   slide: { backgroundColor: palette.loadingBackgroundColor, overflow: 'hidden' },
   layer: StyleSheet.absoluteFill,
 
-  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center' },
+  foot: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
   marks: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: vs(24) },
   dot: {
     width: s(5),

@@ -7,7 +7,7 @@ import { ProgressBar } from '../../atoms/ProgressBar/ProgressBar';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
 import { type HeroSlide, isFilm, keyOf, recordOf } from './slides';
 
-type PositionMarksProps = {
+export type PositionMarksProps = {
   slides: readonly HeroSlide[];
   index: number;
   /** The current mark fills while the slide has its time, anew for each `period`. */

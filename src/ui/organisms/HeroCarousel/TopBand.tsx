@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { memo } from 'react';
 import { usePalette } from '#/core/store';
 import { DeliveryPromise } from '#/features/home/components/DeliveryPromise';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
 import { SearchBar } from './SearchBar';
 
 /** Over the top of the home carousel: when an order would arrive, and the search. */
-export function TopBand() {
+export const TopBand = memo(function TopBand() {
   const styles = HeroCarouselStyles(usePalette());
   return (
     <LinearGradient colors={['#000000', 'rgba(0,0,0,0)']} pointerEvents="box-none" style={styles.band}>
@@ -13,4 +14,4 @@ export function TopBand() {
       <SearchBar editable={false} />
     </LinearGradient>
   );
-}
+});
