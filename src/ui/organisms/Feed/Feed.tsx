@@ -1,6 +1,7 @@
 import { createContext, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, type View } from 'react-native';
 import { screenHeight } from '#/core/vocabulary';
+import { pinnedParts } from './pinnedParts';
 
 /** "moved": the feed was scrolled. "resized": its parts may stand elsewhere now. */
 type Change = 'moved' | 'resized';
@@ -28,7 +29,15 @@ type Scroller = ScrollView & { getInnerViewRef: () => View | null };
  * The vertical scroller of screens that show products below other things. The lists in it scroll with it, and draw
  * only what is near the visible part.
  */
-export function Feed({ ref, children, onScroll, onLayout, onContentSizeChange, ...rest }: FeedProps) {
+export function Feed({
+  ref,
+  children,
+  stickyHeaderIndices,
+  onScroll,
+  onLayout,
+  onContentSizeChange,
+  ...rest
+}: FeedProps) {
   const scroller = useRef<Scroller>(null);
   const view = useMemo<FeedView>(
     () => ({
@@ -68,9 +77,8 @@ export function Feed({ ref, children, onScroll, onLayout, onContentSizeChange, .
           tell('resized');
           onContentSizeChange?.(width, height);
         }}
-      >
-        {children}
-      </ScrollView>
+        {...pinnedParts(children, stickyHeaderIndices)}
+      />
     </FeedContext>
   );
 }
