@@ -43,7 +43,7 @@ const QC_PLP = route(routes.QC_PLP, 'QC_PLP', header);
 const WTW = route(routes.WTW, 'WTW');
 const SearchEntryPage = route(routes.SearchEntryPage, 'SearchEntryPage');
 const PLPSearch = route(routes.PLPSearch, 'PLPSearch', header);
-const SaleHome = route(routes.SaleHome, 'SaleHome', header);
+const SaleHome = route(routes.SaleHome, 'SaleHome');
 const StreaksInfo = route(routes.StreaksInfo, 'StreaksInfo', header);
 
 export const creatorsProgramStack: RouteEntry[] = [

@@ -15,7 +15,7 @@ export const screens = {
   Home: () => require('#/features/home/screens/Home').Home,
   Shop: () => require('#/features/shop/screens/Shop').Shop,
   WTW: () => require('#/features/wtw/screens/WTW').WTW,
-  SaleHome: plainPage,
+  SaleHome: () => require('#/features/sale/screens/SaleHome').SaleHome,
   Discover: plainPage,
   GridDiscover: plainPage,
 

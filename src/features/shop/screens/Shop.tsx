@@ -1,9 +1,10 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useStore } from 'react-redux';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { getRouteParams, isScreenFocused, navigationRef } from '#/core/navigation';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { useLastSeen } from '#/features/home/useLastSeen';
 import { NewAndPopular, NewAndPopularChips } from '#/ui';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { CardItems } from '../components/CardItems';
@@ -11,6 +12,7 @@ import { ShopHeader } from '../components/ShopHeader';
 import { fetchShopList, updateShopList } from '../shopSlice';
 import { ShopStyles } from './ShopStyles';
 
+const shopPageData = ['header', 'CardItems', 'NewAndPopularChips', 'NewAndPopular'] as const;
 const allCards = 'All';
 
 /** Keeps the cards those of this shopper; where there are none, each visit asks for them again. */
@@ -50,36 +52,56 @@ export function Shop() {
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const { chip, setChosen, chosenCards } = useChosenCards();
   useCards(isFocused);
+  const { lastSeen: _, placeOf, onSectionLayout, ...view } = useLastSeen(shopPageData);
 
   useEffect(() => {
     addFirebaseScreen(screenName.Shop);
   }, []);
 
   const scrollToTop = () => feed.current?.scrollToOffset({ offset: 0, animated: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the tab is tapped again
   useEffect(() => {
     if (!params?.scrollToTop) return;
-    feed.current?.scrollToOffset({ offset: 0, animated: true });
+    scrollToTop();
     navigationRef.setParams({ scrollToTop: false });
   }, [params]);
 
+  /** Other products begin at their beginning, below their chips. */
+  const showRailFromTop = () => {
+    const { top, isPassed } = placeOf('NewAndPopularChips');
+    if (isPassed) feed.current?.scrollToOffset({ offset: Math.ceil(top), animated: false });
+  };
+
+  const sections: Record<(typeof shopPageData)[number], ReactNode> = {
+    header: (
+      <ShopHeader
+        selectedChip={chip}
+        onChooseChip={(name) => {
+          scrollToTop();
+          setChosen(name);
+        }}
+      />
+    ),
+    CardItems: <CardItems key={chip} cards={chosenCards} />,
+    NewAndPopularChips: <NewAndPopularChips onChoose={showRailFromTop} />,
+    NewAndPopular: (
+      <NewAndPopular
+        id="shop"
+        screenName={isPlusStore ? 'Plus_Shop' : 'Shop'}
+        widget="NewAndPopular"
+        isInViewport={isFocused}
+      />
+    ),
+  };
+
   return (
     <View style={styles.container}>
-      <Feed ref={feed} bounces={false} stickyHeaderIndices={[0, 2]}>
-        <ShopHeader
-          selectedChip={chip}
-          onChooseChip={(name) => {
-            scrollToTop();
-            setChosen(name);
-          }}
-        />
-        <CardItems key={chip} cards={chosenCards} />
-        <NewAndPopularChips />
-        <NewAndPopular
-          id="shop"
-          screenName={isPlusStore ? 'Plus_Shop' : 'Shop'}
-          widget="NewAndPopular"
-          isInViewport={isFocused}
-        />
+      <Feed ref={feed} bounces={false} stickyHeaderIndices={[0, 2]} {...view}>
+        {shopPageData.map((section) => (
+          <View key={section} onLayout={onSectionLayout(section)}>
+            {sections[section]}
+          </View>
+        ))}
       </Feed>
     </View>
   );

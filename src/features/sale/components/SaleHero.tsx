@@ -1,0 +1,37 @@
+import { useAppDispatch, useAppSelector } from '#/core/store';
+import { vs } from '#/core/theme';
+import { screenWidth } from '#/core/vocabulary';
+import { HeroCarousel, LoadFailed, Shimmer } from '#/ui';
+import { fetchSaleHeroCarouselData } from '../SaleHomeSlice';
+
+const height = vs(250);
+
+/** The pictures that the sale's page opens with. */
+export function SaleHero({ isInViewport }: { isInViewport: boolean }) {
+  const dispatch = useAppDispatch();
+  const isXUser = useAppSelector((state) => state.global.isXUser);
+  const tiles = useAppSelector((state) => state.SaleHome.SaleHeroCarouselData);
+  const isLoading = useAppSelector((state) => state.SaleHome.isSaleHeroCarouselLoading);
+  if (tiles.length) {
+    return (
+      <HeroCarousel
+        widget="HeroCarousel"
+        carouselData={tiles}
+        height={height}
+        isSalePage
+        showViewAllButton
+        needOverlay
+        autoPlay
+        timerPosition="centre"
+        isInViewport={isInViewport}
+      />
+    );
+  }
+  if (isLoading) return <Shimmer width={screenWidth} height={height} />;
+  return (
+    <LoadFailed
+      message="The highlights of the sale could not be loaded."
+      onRetry={() => dispatch(fetchSaleHeroCarouselData({ isXUser }))}
+    />
+  );
+}

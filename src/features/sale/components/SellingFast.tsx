@@ -1,0 +1,66 @@
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { useAppSelector, usePalette } from '#/core/store';
+import { Chips, LoadFailed } from '#/ui';
+import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
+import { ProductList } from '#/ui/organisms/ProductList/ProductList';
+import { allTypes, useTrending } from '../useTrending';
+import { SellingFastStyles } from './SellingFastStyles';
+
+type SellingFastChipsProps = { chip: string; onChoose: (chip: string) => void };
+
+/** A chip for each product type of the sale. */
+export function SellingFastChips({ chip, onChoose }: SellingFastChipsProps) {
+  const styles = SellingFastStyles(usePalette());
+  const types = useAppSelector((state) => state.SaleHome.topProductsChips);
+  const isLoading = useAppSelector((state) => state.SaleHome.trendingProductLoading);
+  const chips = useMemo(
+    () =>
+      types && [
+        { name: allTypes, position: 1, value: '' },
+        ...Object.entries(types).map(([name, value], index) => ({
+          name,
+          position: index + 2,
+          value: String(value),
+        })),
+      ],
+    [types],
+  );
+  return (
+    <View style={styles.chips}>
+      <Chips
+        chipsData={chips}
+        selectedChip={chip}
+        isChipsLoading={isLoading}
+        handleChipStateChange={({ name }) => onChoose(name)}
+      />
+    </View>
+  );
+}
+
+/** What others take home from the sale. */
+export function SellingFast({ chip }: { chip: string }) {
+  const products = useAppSelector((state) => state.SaleHome.topProducts);
+  const totalCount = useAppSelector((state) => state.SaleHome.topProductsTotalCount);
+  const isLoading = useAppSelector((state) => state.SaleHome.trendingProductLoading);
+  const hasFailed = useAppSelector((state) => state.SaleHome.hasTrendingFailed);
+  const askForProducts = useTrending();
+
+  const failure = hasFailed ? (
+    <LoadFailed
+      message="The styles of the sale could not be loaded."
+      onRetry={() => askForProducts(chip, !products.length)}
+    />
+  ) : undefined;
+  if (isLoading) return <NewAndPopularShimmer />;
+  if (!products.length) return failure;
+  return (
+    <ProductList
+      data={products}
+      keyProp={chip}
+      showProductCount={{ totalCount }}
+      ListFooterComponent={failure}
+      onEndReached={() => askForProducts(chip)}
+    />
+  );
+}

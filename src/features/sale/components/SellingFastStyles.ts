@@ -1,0 +1,5 @@
+import { paletteStyles } from '#/core/theme';
+
+export const SellingFastStyles = paletteStyles((palette) => ({
+  chips: { backgroundColor: palette.primaryBackground },
+}));

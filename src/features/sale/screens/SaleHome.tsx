@@ -1,0 +1,123 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { addFirebaseScreen, screenName } from '#/core/analytics';
+import { isScreenFocused } from '#/core/navigation';
+import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { useLastSeen } from '#/features/home/useLastSeen';
+import { CategoryNav, NavHeader, Text } from '#/ui';
+import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
+import { SaleHero } from '../components/SaleHero';
+import { SellingFast, SellingFastChips } from '../components/SellingFast';
+import { fetchSaleHeroCarouselData, fetchTrendingOffers, resetTrendingProductsChips } from '../SaleHomeSlice';
+import { useRevealed } from '../useRevealed';
+import { allTypes, useTrending } from '../useTrending';
+import { SaleHomeStyles } from './SaleHomeStyles';
+
+const SaleHomePageData = [
+  'HeroCarousel',
+  'CategoryNav',
+  'NewAndPopularTitle',
+  'NewAndPopularChips',
+  'NewAndPopular',
+] as const;
+type Section = (typeof SaleHomePageData)[number];
+const chipsPlace = SaleHomePageData.indexOf('NewAndPopularChips');
+
+function Offers({ isInViewport }: { isInViewport: boolean }) {
+  const { dispatch } = useStore<RootState>();
+  const offers = useAppSelector((state) => state.SaleHome.featuredCategories);
+  const isLoading = useAppSelector((state) => state.SaleHome.offersLoading);
+  const hasFailed = useAppSelector((state) => state.SaleHome.hasOffersFailed);
+  // A sale can do without offers.
+  if (!offers.length && !isLoading && !hasFailed) return null;
+  return (
+    <CategoryNav
+      widget="featured_categories"
+      data={offers}
+      title="offers for you"
+      timerPosition="centreCategories"
+      isSalePage
+      isInViewport={isInViewport}
+      isLoading={isLoading}
+      handleRefetch={() => dispatch(fetchTrendingOffers())}
+    />
+  );
+}
+
+/** The sale's own page: its highlights, its offers, and what sells fast. */
+export function SaleHome() {
+  const palette = usePalette();
+  const styles = SaleHomeStyles(palette);
+  const { dispatch, getState } = useStore<RootState>();
+  const isFocused = isScreenFocused();
+  const feed = useRef<FeedHandle>(null);
+  const [chip, setChip] = useState(allTypes);
+  const askForProducts = useTrending();
+  const { lastSeen, placeOf, onSectionLayout, ...seen } = useLastSeen(SaleHomePageData);
+  const { revealed, ...reveal } = useRevealed(SaleHomePageData.length);
+
+  // Before anything is painted, so that no section says for a moment that it has nothing.
+  useLayoutEffect(() => {
+    dispatch(fetchSaleHeroCarouselData({ isXUser: getState().global.isXUser }));
+    dispatch(fetchTrendingOffers());
+    dispatch(resetTrendingProductsChips());
+    askForProducts(allTypes, true);
+  }, [dispatch, getState, askForProducts]);
+  useEffect(() => {
+    addFirebaseScreen(screenName.Festive_Sale);
+  }, []);
+
+  const isNearTop = lastSeen === 'HeroCarousel' || lastSeen === 'CategoryNav';
+  const sections: Record<Section, ReactNode> = {
+    HeroCarousel: <SaleHero isInViewport={isFocused && isNearTop} />,
+    CategoryNav: <Offers isInViewport={isFocused} />,
+    NewAndPopularTitle: (
+      <Text variant="h2" uppercase accessibilityRole="header" style={styles.title}>
+        Selling fast
+      </Text>
+    ),
+    NewAndPopularChips: (
+      <SellingFastChips
+        chip={chip}
+        onChoose={(name) => {
+          // Other products begin at their beginning, below the chips.
+          const { top, isPassed } = placeOf('NewAndPopularChips');
+          if (isPassed) feed.current?.scrollToOffset({ offset: Math.ceil(top), animated: false });
+          setChip(name);
+          askForProducts(name, true);
+        }}
+      />
+    ),
+    NewAndPopular: <SellingFast chip={chip} />,
+  };
+
+  return (
+    <View style={styles.container}>
+      <NavHeader headerTitle="Sale" headerRight={false} />
+      <Feed
+        ref={feed}
+        stickyHeaderIndices={revealed > chipsPlace ? [chipsPlace] : undefined}
+        contentContainerStyle={styles.content}
+        onScroll={(event) => {
+          seen.onScroll(event);
+          reveal.onScroll(event);
+        }}
+        onLayout={(event) => {
+          seen.onLayout(event);
+          reveal.onLayout(event);
+        }}
+        onContentSizeChange={reveal.onContentSizeChange}
+      >
+        {SaleHomePageData.slice(0, revealed).map((section) => (
+          <View key={section} onLayout={onSectionLayout(section)}>
+            {sections[section]}
+          </View>
+        ))}
+        {revealed < SaleHomePageData.length && (
+          <ActivityIndicator accessibilityLabel="Loading" color={palette.primaryText} style={styles.loader} />
+        )}
+      </Feed>
+    </View>
+  );
+}

@@ -1,0 +1,29 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { type RootState } from '#/core/store';
+import { globalPageLimit } from '#/core/vocabulary';
+import { fetchTrendingProducts } from './SaleHomeSlice';
+
+/** The chip of all product types. */
+export const allTypes = 'All';
+
+/** Asks for what sells fast: a chip's products from the first page on or, without `refetch`, the next page. */
+export function useTrending() {
+  const { dispatch, getState } = useStore<RootState>();
+  return useCallback(
+    (chip: string, refetch = false) => {
+      const { SaleHome: sale } = getState();
+      const hasAll = sale.topProductsTotalCount > 0 && sale.topProducts.length >= sale.topProductsTotalCount;
+      if (!refetch && (hasAll || sale.isTrendingPageLoading || sale.trendingProductLoading)) return;
+      dispatch(
+        fetchTrendingProducts({
+          page: refetch ? 1 : sale.topProductsPage,
+          limit: globalPageLimit,
+          shopify_product_type: chip === allTypes ? '' : chip,
+          refetch,
+        }),
+      );
+    },
+    [dispatch, getState],
+  );
+}
