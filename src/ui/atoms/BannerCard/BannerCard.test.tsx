@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { InApp } from '../../testing';
+import { Film } from '../Film/Film';
+import { BannerCard, type BannerCardProps } from './BannerCard';
+
+const inView = {
+  isInViewport: true,
+  isVideoInViewport: true,
+  url: 'https://x.example/a',
+  accessibilityLabel: 'It',
+};
+const show = (props: BannerCardProps) => render(<BannerCard {...inView} {...props} />, { wrapper: InApp });
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const film = () => screen.UNSAFE_getByType(Film).props;
+
+it.each([
+  { name: 'a picture', props: {}, zoom: false },
+  { name: 'a product’s picture', props: { fromPDP: true }, zoom: true },
+  { name: 'a film', props: { mediaType: 'video', fromPDP: true }, zoom: false },
+])('a tap on $name', ({ props, zoom }) => {
+  const onPress = jest.fn();
+  show({ ...props, onPress });
+  press('It');
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(!!screen.queryByRole('button', { name: 'Close' })).toBe(zoom);
+});
+
+it('pauses a film by a tap where it may, and lets it be heard where it may', () => {
+  const onPress = jest.fn();
+  show({ mediaType: 'video', allowVideoControls: true, allowAudioControls: true, onPress });
+  expect(film()).toMatchObject({ playing: true, muted: true });
+  press('Turn sound on');
+  expect(film()).toMatchObject({ playing: true, muted: false });
+  press('Pause the film');
+  expect(film().playing).toBe(false);
+  press('Play the film');
+  expect(film().playing).toBe(true);
+  expect(onPress).not.toHaveBeenCalled();
+});
+
+it('offers to start a film again that ended, failed or was left', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  show({ mediaType: 'video', retry: true });
+  const events = {
+    ended: () => film().onEnd(),
+    failed: () => film().onError(),
+    left: () => listen.mock.calls.at(-1)?.[1]('background'),
+  };
+  for (const happens of Object.values(events)) {
+    expect(screen.queryByRole('button', { name: 'Restart' })).toBeNull();
+    act(() => happens());
+    press('Restart');
+    expect(film().playing).toBe(true);
+  }
+});
