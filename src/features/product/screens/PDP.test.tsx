@@ -66,10 +66,11 @@ test('an add that the shop refuses is taken back and said', async () => {
   });
   await choose(/Size S/);
   await press('Add to bag');
-  await waitFor(() => {
-    expect(screen.queryByText(/Added to bag!/)).toBeNull();
-    expect(Alert.alert).toHaveBeenCalledWith('Not in your bag yet', expect.anything(), undefined);
-  });
+  await waitFor(() =>
+    expect(Alert.alert).toHaveBeenCalledWith('Not in your bag yet', expect.anything(), undefined),
+  );
+  await act(async () => {});
+  expect(screen.queryByText(/Added to bag!/)).toBeNull();
 });
 
 test('a sold-out size turns the button into a wish to be told, which needs a name', async () => {
