@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { setShowAppUpdateScreen, setShowNotificationNudge, setUserId } from '#/core/globalSlice';
 import { fetchCartItemSuccess } from '#/features/cart/cartSlice';
-import { setSaleNotifyToastVisible } from '#/features/home/SaleHomeSlice';
+import { setSaleNotifyToastVisible } from '#/features/sale/SaleHomeSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { loggedLines } from '#/platform/crashLog';
 import { Root } from './Root';

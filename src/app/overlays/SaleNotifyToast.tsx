@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { convertToUTC, getXHoursBeforeDate } from '#/core/utils/dates';
-import { setSaleNotifyToastVisible, setSaleReminderRefused } from '#/features/home/SaleHomeSlice';
+import { setSaleNotifyToastVisible, setSaleReminderRefused } from '#/features/sale/SaleHomeSlice';
 import { SvgIcon } from '#/icons';
 import { Text, Timer, Toast } from '#/ui';
 import { SaleNotifyToastStyles } from './SaleNotifyToastStyles';

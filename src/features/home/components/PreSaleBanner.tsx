@@ -7,14 +7,14 @@ import { setShowLoginModal } from '#/core/globalSlice';
 import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { convertToUTC, getXHoursBeforeDate } from '#/core/utils/dates';
 import { shopperContact } from '#/features/account/contact';
+import { fetchSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
+import { fetchShopList } from '#/features/shop/shopSlice';
 import { logFailure } from '#/net/log';
 import { Timer } from '#/ui';
 import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
 import { fetchHeroCarouselData } from '../homeApi';
 import { setHeroCarouselData, updateHeroCarouselData } from '../homeSlice';
-import { fetchSaleHeroCarouselData } from '../SaleHomeSlice';
 import { postSaleNotifyRequest } from '../saleReminder';
-import { fetchShopList } from '../shopSlice';
 import { DateType } from '../types';
 import { bannerHeight, PreSaleBannerStyles, unfold } from './PreSaleBannerStyles';
 

@@ -1,2 +1,0 @@
-export * from '#/features/sale/SaleHomeSlice';
-export type * from '#/features/sale/types';
