@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { resetErrorState } from '#/core/delivery/clickPostSlice';
 import { type RootState, useAppSelector } from '#/core/store';
@@ -48,6 +48,8 @@ export function useShownProduct({ productId, productName = '' }: ProductRoute) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: when another product is opened, or none
   useEffect(() => () => void Image.clearMemoryCache(), [route]);
 
+  const showColour = useCallback((id: ProductId) => setColour({ route, id }), [route]);
+
   const details = entry?.status === 'success' ? entry.details : undefined;
   const failure =
     entry?.status === 'error' && !isLoading
@@ -62,6 +64,6 @@ export function useShownProduct({ productId, productName = '' }: ProductRoute) {
     isLoading,
     failure: details ? undefined : failure || (currProductId || productName ? undefined : 'gone'),
     retry: () => fetchDetails(currProductId, productName),
-    showColour: (id: ProductId) => setColour({ route, id }),
+    showColour,
   } as const;
 }

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { ScrollView, View } from 'react-native';
 import { recordLog } from '#/core/analytics';
 import { usePalette } from '#/core/store';
@@ -16,7 +17,10 @@ type ProductColorVariantsProps = {
 const size = { width: s(49), height: vs(70) };
 
 /** The colours of the style, each a product of its own. */
-export function ProductColorVariants({ productDetails, callback }: ProductColorVariantsProps) {
+export const ProductColorVariants = memo(function ProductColorVariants({
+  productDetails,
+  callback,
+}: ProductColorVariantsProps) {
   const styles = ProductColorVariantsStyles(usePalette());
   const colours = productDetails?.color_variants;
   const awaited = colours ? 0 : (productDetails?.colors?.length ?? 0);
@@ -50,4 +54,4 @@ export function ProductColorVariants({ productDetails, callback }: ProductColorV
       </ScrollView>
     </View>
   );
-}
+});

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
@@ -33,8 +33,11 @@ export const wtwCollapsibleListData = collapsibleListData.filter(
 );
 
 /** What there is to read about a product, in sections that open and close. */
-export function ProductDetails(props: ProductDetailsProps) {
-  const { productDetails, productId, deliveryCallback } = props;
+export const ProductDetails = memo(function ProductDetails({
+  productDetails,
+  productId,
+  deliveryCallback,
+}: ProductDetailsProps) {
   const styles = ProductDetailsStyles(usePalette());
   const { isSaleLive } = useSale();
   const isSaleProduct = useAppSelector((state) => !!state.SaleHome.saleProductsMap[productId]);
@@ -62,7 +65,7 @@ export function ProductDetails(props: ProductDetailsProps) {
       }}
     </CollapsibleGroup>
   );
-}
+});
 
 function Description({ product }: { product: ProductDetailRecord }) {
   const styles = ProductDetailsStyles(usePalette());

@@ -1,14 +1,14 @@
-import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useStore } from 'react-redux';
-import { isScreenFocused, navigate } from '#/core/navigation';
+import { useThrottle } from '#/core/hooks/useThrottle';
+import { navigate } from '#/core/navigation';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
 import { lightHaptic } from '#/core/utils/haptics';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
-import { HeroCarousel, TextButton, Toast } from '#/ui';
+import { TextButton, Toast } from '#/ui';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
-import { getCarouselData } from '../media';
 import { fetchSizeChart, fetchSizeInfo } from '../pdpSlice';
 import { PDPStyles } from '../screens/PDPStyles';
 import { oneSizeOf } from '../sizes';
@@ -24,9 +24,9 @@ import { AddedToBagAnimation } from './AddedToBagAnimation';
 import { ClubStrip } from './ClubStrip';
 import { PageRow } from './PageRow';
 import { PageSheets } from './PageSheets';
-import { mediaHeight } from './PDPShimmers';
 import { ProductColorVariants } from './ProductColorVariants';
 import { ProductDetails } from './ProductDetails';
+import { ProductMediaRow } from './ProductMediaRow';
 import { ProductTitle } from './ProductTitle';
 
 export type ProductPageProps = {
@@ -45,7 +45,8 @@ const newView = (productId: ProductId): ProductView => ({
   drawerOpened: false,
 });
 
-const socialProof = { type: 'flip' };
+/** A second press within this time is a slip of the finger, not a second piece for the bag. */
+const doubleTapTime = 500;
 
 /** A product, with everything that a shopper can do about it. */
 export function ProductPage({
@@ -59,7 +60,6 @@ export function ProductPage({
   const store = useStore<RootState>();
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const isWished = useAppSelector((state) => !!state.wishList.wishListedData[currProductId]);
-  const isFocused = isScreenFocused();
   const isWTWProduct = useIsLaunchingSoon(currProductId);
 
   const [view, setView] = useState(() => newView(currProductId));
@@ -111,14 +111,17 @@ export function ProductPage({
 
   const feed = useRef<FeedHandle>(null);
   const tops = useRef<Partial<Record<Widget, number>>>({});
-  const openDeliveryChecker = () => setIsBottomSheetOpen({ visible: true, type: 'DeliveryChecker' });
+  const openDeliveryChecker = useCallback(
+    () => setIsBottomSheetOpen({ visible: true, type: 'DeliveryChecker' }),
+    [],
+  );
 
   const pressLaunching = () => {
     if (isWished) return navigate(navigationRoutes.WishListScreen);
     lightHaptic();
     onPressWishListIcon();
   };
-  const onPressFooterButton = () => {
+  const onPressFooterButton = useThrottle(() => {
     if (isWTWProduct) return pressLaunching();
     if (sizes.displayNotifyMeCta) return sizes.notifyMe();
     const { sizeInfoData, sizeInfoStatus } = store.getState().pdp;
@@ -127,7 +130,7 @@ export function ProductPage({
     if (size) return bag.addToBag(size);
     if (!known && sizeInfoStatus[currProductId] !== 'loading') store.dispatch(fetchSizeInfo(currProductId));
     openSizeSheet();
-  };
+  }, doubleTapTime);
   const footerTitle = isWTWProduct
     ? isWished
       ? stringConstants.viewWishlist
@@ -136,24 +139,8 @@ export function ProductPage({
       ? stringConstants.notifyMe
       : stringConstants.AddToBag;
 
-  const media = useMemo(() => getCarouselData(productDetails), [productDetails]);
   const rows: Partial<Record<Widget, () => ReactNode>> = {
-    carousel: () =>
-      media.pdpCarouselData.length > 0 && (
-        <HeroCarousel
-          key={currProductId}
-          carouselData={media.pdpCarouselData}
-          productSpotlightData={media.productSpotlightData}
-          productSpotlightIndex={media.productSpotlightNewIndex}
-          allowVideoControls
-          height={mediaHeight}
-          socialBannerProps={socialProof}
-          productId={currProductId}
-          fromPDP
-          isInViewport={isFocused}
-          needOverlay
-        />
-      ),
+    carousel: () => <ProductMediaRow productDetails={productDetails} productId={currProductId} />,
     header: () => <ProductTitle productDetails={productDetails} productId={currProductId} />,
     colors: () => <ProductColorVariants productDetails={productDetails} callback={onPressColorVariants} />,
     sizes: () => sizes.renderSizes(openDeliveryChecker),
@@ -213,7 +200,7 @@ export function ProductPage({
           textColor={palette.white}
           titleVariant="button1"
           style={styles.footerButton}
-          onPress={onPressFooterButton}
+          onPress={() => onPressFooterButton()}
         />
       </View>
       <PageSheets
