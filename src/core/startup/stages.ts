@@ -17,7 +17,7 @@ import {
   setMessageBarData,
   updateHeroCarouselData,
 } from '#/features/home/homeSlice';
-import { fetchTopSearches } from '#/features/listing/searchSlice';
+import { fetchTopSearches } from '#/features/search/searchSlice';
 import { fetchShopList } from '#/features/shop/shopSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { logFailure } from '#/net/log';

@@ -1,6 +1,6 @@
 import { store } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
-import { fetchTopSearches } from '#/features/listing/searchSlice';
+import { fetchTopSearches } from '#/features/search/searchSlice';
 import { ErrorScreen } from '../../organisms/ErrorScreen/ErrorScreen';
 import { errorScreenTypes } from '../../organisms/ErrorScreen/errorScreens';
 import { type Example } from '../types';

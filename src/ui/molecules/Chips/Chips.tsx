@@ -11,7 +11,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { type TextVariant } from '#/core/theme';
 import { navigateToPLP2 } from '#/core/utils/listings';
-import { setRecentSearches } from '#/features/listing/recentSearches';
+import { setRecentSearches } from '#/features/search/recentSearches';
 import { Text } from '#/ui/atoms/Text/Text';
 import { TextButton } from '#/ui/atoms/TextButton/TextButton';
 import { ChipsShimmers } from './ChipsShimmers';
