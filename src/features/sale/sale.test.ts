@@ -1,0 +1,112 @@
+import { createStore } from '#/app/store';
+import { type PromoTile, type XVisibility } from '#/features/home/types';
+import { type Backend } from '../../../backend';
+import { startTestBackend } from '../../../backend/testing';
+import {
+  fetchSaleHeroCarouselData,
+  fetchSaleHeroCarouselDataSuccess,
+  fetchTrendingProducts,
+  resetTrendingProductsChips,
+  setSaleInfo,
+  type TrendingRequest,
+  updateSaleHeroCarouselData,
+} from './SaleHomeSlice';
+
+const known = {
+  sale_start_time: '2025-10-01T00:00:00.000Z',
+  percentage_off: 60,
+  need_discount: true,
+  are_coins_enabled: true,
+  sale_products: [7, '8'],
+  sale_x_offer_tags: ['40% off'],
+  sale_collection: '31',
+};
+
+test.each([
+  ['that says nothing keeps what is known', {}, { percentageOff: 60, saleProductsMap: { 7: true, 8: true } }],
+  ['that names no share keeps the former one', { percentage_off: 0 }, { percentageOff: 60 }],
+  ['with another share takes it', { percentage_off: 30 }, { percentageOff: 30 }],
+  ['must say that there are sale prices and coins', {}, { needDiscount: false, areCoinsEnabled: false }],
+  [
+    'can end the offers',
+    { sale_x_offer_tags: [], sale_products: [] },
+    { saleXOfferTags: [], saleProductsMap: {}, saleCollection: '31' },
+  ],
+])('a later word about the sale %s', (_, info, expected) => {
+  const store = createStore();
+  store.dispatch(setSaleInfo(known));
+  store.dispatch(setSaleInfo(info));
+  expect(store.getState().SaleHome).toMatchObject(expected);
+  expect(store.getState().SaleHome.saleStartDate).toBe(known.sale_start_time);
+});
+
+test('each shopper sees the highlights that are meant for them', () => {
+  const store = createStore();
+  const shown = () => store.getState().SaleHome.SaleHeroCarouselData.map(({ id }) => id);
+  const tile = (id: number, x_visibility: XVisibility): PromoTile => ({
+    id,
+    position: -id,
+    x_visibility,
+    type: 'collection',
+    value: '',
+    media_type: 'image',
+  });
+  const data = [tile(1, 'x_only'), tile(2, 'non_x_only'), tile(3, 'all')];
+  store.dispatch(fetchSaleHeroCarouselDataSuccess({ data, isXUser: true }));
+  expect(shown()).toEqual([3, 1]);
+  store.dispatch(updateSaleHeroCarouselData(false));
+  expect(shown()).toEqual([3, 2]);
+});
+
+describe('with the services', () => {
+  let backend: Backend;
+  let store: ReturnType<typeof createStore>;
+  beforeAll(async () => {
+    backend = await startTestBackend();
+  });
+  beforeEach(() => {
+    jest.spyOn(console, 'info').mockImplementation();
+    store = createStore();
+  });
+  afterEach(() => backend.heal());
+  afterAll(() => backend.close());
+
+  const sale = () => store.getState().SaleHome;
+  const until = async (isDone: () => boolean) => {
+    while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 10));
+  };
+
+  test('what sells fast page by page; chips come once, failed pages again, late answers not at all', async () => {
+    const load = async (request: Partial<TrendingRequest>) => {
+      store.dispatch(fetchTrendingProducts({ page: sale().topProductsPage, limit: 10, ...request }));
+      await until(() => !sale().isTrendingPageLoading && !sale().trendingProductLoading);
+    };
+    backend.fail('/main/search/sale-feed', { late: 300, times: 1 });
+    store.dispatch(
+      fetchTrendingProducts({ page: 1, limit: 10, shopify_product_type: 'Jeans', refetch: true }),
+    );
+    await load({ page: 1, refetch: true });
+    backend.fail('/main/search/sale-feed', { status: 500, times: 1 });
+    await load({});
+    expect(sale().hasTrendingFailed).toBe(true);
+    await load({});
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    const ids = sale().topProducts.map((product) => product.shopify_product_id);
+    expect(new Set(ids).size).toBe(20);
+    expect(ids.every((id) => backend.world.sale.has(id))).toBe(true);
+
+    const chips = sale().topProductsChips;
+    await load({ page: 1, refetch: true, shopify_product_type: 'Jeans' });
+    expect(sale().topProductsChips).toBe(chips);
+    store.dispatch(resetTrendingProductsChips());
+    await load({ page: 1, refetch: true, shopify_product_type: 'Jeans' });
+    expect(Object.keys(sale().topProductsChips ?? {})).toEqual(['Jeans']);
+  });
+
+  test('a page of the network in the place of an answer is a failure', async () => {
+    backend.fail('/admin/v2/sale/carousel/', { body: '<html>Sign in to the hotel</html>' });
+    store.dispatch(fetchSaleHeroCarouselData({ isXUser: false }));
+    await until(() => !sale().isSaleHeroCarouselLoading);
+    expect(sale().SaleHeroCarouselDataAll).toEqual([]);
+  });
+});

@@ -1,0 +1,91 @@
+import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Router } from '#/app/navigation/Router';
+import { createStore } from '#/app/store';
+import { setIsPlusStore } from '#/core/globalSlice';
+import { getRouteName, navigationRef } from '#/core/navigation';
+import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+import { fetchShopList } from '../shopSlice';
+
+jest.setTimeout(30_000);
+configure({ asyncUtilTimeout: 10_000 });
+jest.mock('#/app/navigation/screens', () => {
+  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
+  const { Shop } = jest.requireActual('./Shop');
+  const Page = () => null;
+  const pages: Record<string, unknown> = { TabBar, Shop };
+  return { screens: new Proxy({}, { get: (_, name) => () => pages[String(name)] ?? Page }) };
+});
+
+const path = '/main/search/shop/v6';
+const note = 'The categories could not be loaded.';
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+async function open() {
+  store = createStore();
+  render(
+    <Provider store={store}>
+      <Router />
+    </Provider>,
+  );
+  await screen.findByRole('tab', { name: 'Shop' });
+  tab('Shop');
+}
+const find = (name: string) => screen.findByRole('button', { name });
+
+test('a chip narrows the cards, and a card opens its listing', async () => {
+  await open();
+  expect(await find('Jeans')).toBeTruthy();
+  fireEvent.press(await find('Footwear'));
+  expect(screen.getByRole('button', { name: 'Footwear', selected: true })).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Jeans' })).toBeNull();
+
+  forgetEvents();
+  fireEvent.press(await find('Shoes'));
+  expect(getRouteName()).toBe('PLP');
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ key: 'product_type', title: 'Shoes' });
+  expect(recordedEvents()).toContainEqual(
+    expect.objectContaining({
+      name: 'select_promotion',
+      params: expect.objectContaining({ creative_name: 'Shop_Shoes_product_type', creative_slot: 'Shop' }),
+    }),
+  );
+});
+
+test('in a store without the chosen chip, all cards show', async () => {
+  await open();
+  fireEvent.press(await find('Footwear'));
+  act(() => {
+    store.dispatch(setIsPlusStore(true));
+    store.dispatch(fetchShopList({ isXUser: false, isPlusStore: true }));
+  });
+  expect(await find('Plus Shirts')).toBeTruthy();
+  expect(await find('Plus Jeans')).toBeTruthy();
+  expect(backend.asked.at(-1)).toContain('store=plus');
+});
+
+test('cards that did not come are asked for by a tap, and at the next visit', async () => {
+  backend.fail(path, 500);
+  await open();
+  expect(await screen.findByText(note)).toBeTruthy();
+  expect(screen.getByRole('header', { name: 'NEW AND POPULAR' })).toBeTruthy();
+  fireEvent.press(await find('Try again'));
+  expect(screen.queryByText(note)).toBeNull();
+  expect(await screen.findByText(note)).toBeTruthy();
+
+  backend.heal();
+  tab('New');
+  tab('Shop');
+  expect(await find('Jeans')).toBeTruthy();
+  expect(screen.queryByText(note)).toBeNull();
+});

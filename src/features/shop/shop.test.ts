@@ -1,0 +1,54 @@
+import { createStore } from '#/app/store';
+import {
+  createChipsFromCategoryRank,
+  fetchShopList,
+  fetchShopListFailure,
+  fetchShopListSuccess,
+  updateShopList,
+} from './shopSlice';
+import { type ShopCard } from './types';
+
+const card = (category: string, position: number, fields: Partial<ShopCard> = {}): ShopCard => ({
+  category,
+  position,
+  image_url: '',
+  key: 'product_type',
+  value: category,
+  x_visibility: 'all',
+  super_category: ['All'],
+  ...fields,
+});
+
+const data = [
+  card('Member drop', 3, { x_visibility: 'x_only', super_category: ['All', 'Drops'] }),
+  card('Shirts', 1, { super_category: ['All', 'Topwear'] }),
+  card('For all others', 2, { x_visibility: 'non_x_only' }),
+  card('Under no chip', 4, { super_category: undefined }),
+];
+const category_rank = { Topwear: 2, Drops: 3, All: 1, Footwear: 4 };
+
+test('a chip for each rank that has cards, in the order of the ranks', () => {
+  const names = createChipsFromCategoryRank(data, category_rank).map(({ name }) => name);
+  expect(names).toEqual(['All', 'Topwear', 'Drops']);
+});
+
+test('each shopper sees their own cards and chips, and keeps the chips when a list does not come', () => {
+  const store = createStore();
+  const shown = () => {
+    const { shopList, shopChips } = store.getState().shop;
+    return [shopList.map(({ category }) => category), shopChips.map(({ name }) => name)];
+  };
+  store.dispatch(fetchShopListSuccess({ data, category_rank, isXUser: false }));
+  expect(shown()).toEqual([
+    ['Shirts', 'For all others', 'Under no chip'],
+    ['All', 'Topwear'],
+  ]);
+  store.dispatch(updateShopList(true));
+  const members = ['All', 'Topwear', 'Drops'];
+  expect(shown()).toEqual([['Shirts', 'Member drop', 'Under no chip'], members]);
+
+  store.dispatch(fetchShopList({ isXUser: true, isPlusStore: false }));
+  store.dispatch(fetchShopListFailure());
+  store.dispatch(updateShopList(true));
+  expect(shown()).toEqual([[], members]);
+});

@@ -1,0 +1,117 @@
+import { createStore } from '#/app/store';
+import { type Backend } from '../../../backend';
+import { startTestBackend } from '../../../backend/testing';
+import {
+  fetchLaunchingSoon,
+  fetchLaunchingSoonOffer,
+  fetchLaunchingSoonOfferSuccess,
+  fetchLaunchingSoonSimilar,
+  fetchNewArrivals,
+  type ProductsRequest,
+} from './wtwSlice';
+
+const offer = { start_time: 1, end_time: 2 };
+
+test('the products of the offer by their part in it', () => {
+  const store = createStore();
+  store.dispatch(
+    fetchLaunchingSoonOfferSuccess({
+      offer_details: offer,
+      sku_list: [
+        { product_id: '123', status: 'active', live_at: '1700000000000' },
+        { product_id: 456, status: 'draft' },
+        { product_id: 789, status: 'cancelled', live_at: 'soon' },
+      ],
+    }),
+  );
+  expect(store.getState().wtw).toMatchObject({
+    launchingSoonSkus1: [123],
+    launchingSoonSkus2: [456],
+    launchingSoonOfferDetails: offer,
+    launchingSoonSkuTypes: [
+      { product_id: 123, live_at: 1_700_000_000_000 },
+      { product_id: 456, live_at: 0 },
+      { product_id: 789, live_at: 0 },
+    ],
+  });
+});
+
+describe('with the services', () => {
+  let backend: Backend;
+  let store: ReturnType<typeof createStore>;
+  beforeAll(async () => {
+    backend = await startTestBackend();
+  });
+  beforeEach(() => {
+    jest.spyOn(console, 'info').mockImplementation();
+    backend.asked.length = 0;
+    store = createStore();
+  });
+  afterEach(() => backend.heal());
+  afterAll(() => backend.close());
+
+  const wtw = () => store.getState().wtw;
+  const until = async (isDone: () => boolean) => {
+    while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 10));
+  };
+  const isSettled = () => !wtw().isLaunchingSoonLoading && !wtw().isLaunchingSoonPageLoading;
+  async function load(request: Partial<ProductsRequest>) {
+    store.dispatch(fetchLaunchingSoon({ page: 1, limit: 5, ...request }));
+    await until(isSettled);
+  }
+
+  test('sale and drop come in one answer; without it neither changes', async () => {
+    const path = '/admin/v1/public/launching_soon';
+    backend.fail(path, { times: 1, body: { data: { offer_details: offer } } });
+    store.dispatch(fetchLaunchingSoonOffer(false));
+    await until(() => wtw().hasLaunchingSoonOfferFailed);
+    expect(wtw().launchingSoonOfferDetails).toBeNull();
+
+    store.dispatch(fetchLaunchingSoonOffer(true));
+    await until(() => !!store.getState().SaleHome.saleStartDate);
+    expect(wtw().hasLaunchingSoonOfferFailed).toBe(false);
+    expect(wtw().launchingSoonOfferDetails?.start_time).toBe(backend.world.drop.start());
+  });
+
+  test('the drop page by page, each product once; an answer to the former chip comes too late', async () => {
+    backend.fail('/admin/v1/public/launching_soon/products', { late: 300, times: 1 });
+    store.dispatch(
+      fetchLaunchingSoon({ page: 1, limit: 5, shopify_product_type: 'T-Shirts', refetch: true }),
+    );
+    await load({ refetch: true });
+    const types = wtw().launchingSoonChips;
+    expect(Object.keys(types ?? {}).length).toBeGreaterThan(2);
+    await load({ page: 2 });
+    await load({ page: 2 });
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    const ids = wtw().launchingSoonList.map((product) => product.shopify_product_id);
+    expect(ids).toHaveLength(10);
+    expect(new Set(ids).size).toBe(10);
+
+    await load({ refetch: true, shopify_product_type: 'T-Shirts' });
+    expect(wtw().launchingSoonTotalCount).toBe(wtw().launchingSoonList.length);
+    expect(wtw().launchingSoonChips).toBe(types);
+    expect(backend.asked.at(-1)).toContain('&product_type=T-Shirts');
+  });
+
+  test('the page after the one that was served is the next, and a page that failed stays it', async () => {
+    const ask = (page: number) => store.dispatch(fetchLaunchingSoonSimilar({ page, limit: 5 }));
+    ask(1);
+    ask(1);
+    await until(() => wtw().launchingSoonPageCount === 2);
+    backend.fail('/admin/v1/public/launching_soon/similar-products', { times: 1, status: 500 });
+    ask(2);
+    await until(() => backend.asked.length === 3);
+    ask(2);
+    await until(() => wtw().launchingSoonPageCount === 3);
+    expect(wtw().launchingSoonSimilarList).toHaveLength(10);
+  });
+
+  test('how much is new', async () => {
+    store.dispatch(fetchNewArrivals({ page: 1, limit: 50, refetch: true }));
+    await until(() => !!wtw().newArrivalsText);
+    expect(wtw().newArrivalsCount).toBe(
+      backend.world.catalogue.list({ published_at: String(backend.world.shop.new_arrivals.days) }).length,
+    );
+  });
+});
