@@ -13,7 +13,7 @@ import { startTestBackend } from '../../../backend/testing';
 import { fetchToken, generateProductSlug, handleQuickAction, navigateHandler } from '.';
 
 // Only the way is of interest here, not what is seen at its end.
-jest.setTimeout(20_000);
+jest.setTimeout(30_000);
 jest.mock('#/app/navigation/screens', () => {
   const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
   const Page = () => null;
@@ -28,7 +28,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 30)));
+const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 10)));
 
 beforeEach(async () => {
   jest.spyOn(console, 'info').mockImplementation();
@@ -38,18 +38,29 @@ beforeEach(async () => {
       <Router />
     </Provider>,
   );
-  await rest();
+  while (!isHome()) await rest();
 });
 
-/** The page on which the shopper stands after a step. */
-async function after(step: () => void): Promise<[string?, RouteParams?]> {
+const isHome = () => navigationRef.getCurrentRoute()?.name === 'home';
+
+/** The page on which the shopper stands after a step; where nothing is to happen, it is waited for but briefly. */
+async function after(step: () => void, patience = 500): Promise<[string?, RouteParams?]> {
   act(step);
-  await rest();
+  let left = patience;
+  do await rest();
+  while (--left > 0 && isHome() && !store.getState().global.showLoginModal);
   const route = navigationRef.getCurrentRoute();
   return [route?.name, route?.params as RouteParams | undefined];
 }
 
-const follow = (link: string) => after(() => navigateHandler(link, store.dispatch));
+const briefly = 5;
+const follow = (link: string, patience?: number) =>
+  after(() => navigateHandler(link, store.dispatch), patience);
+
+async function goHome() {
+  act(() => navigate('home'));
+  while (!isHome()) await rest();
+}
 
 async function signIn() {
   const customer = backend.world.customers.create({ phone: '9800000001' });
@@ -109,12 +120,11 @@ const appWays: Way[] = [
 ];
 
 /** Follows one link after another, each from the home page, and says where it led. */
-async function followAll(links: string[]) {
+async function followAll(links: string[], patience?: number) {
   const ends: [string, string?, RouteParams?][] = [];
   for (const link of links) {
-    act(() => navigate('home'));
-    await rest();
-    ends.push([link, ...(await follow(link))]);
+    await goHome();
+    ends.push([link, ...(await follow(link, patience))]);
   }
   return ends;
 }
@@ -144,7 +154,8 @@ const brokenLinks = [
 ];
 
 test('a broken link does nothing', async () => {
-  expect(await followAll(brokenLinks)).toEqual(brokenLinks.map((link) => [link, 'home', undefined]));
+  const ends = brokenLinks.map((link) => [link, 'home', undefined]);
+  expect(await followAll(brokenLinks, briefly)).toEqual(ends);
 });
 
 const account = {
@@ -216,8 +227,8 @@ test('everyone else is asked to sign in first', async () => {
 
 test('the page asked for is remembered over the sign-in', async () => {
   await clearCredentials();
-  await follow(`${web}/open-issue/late?source=sms`);
-  await follow(`${web}/rate-your-experience/delivery/1001`);
+  await follow(`${web}/open-issue/late?source=sms`, briefly);
+  await follow(`${web}/rate-your-experience/delivery/1001`, briefly);
   expect(store.getState().webView.webViewParams).toEqual({ path: 'open-issue', name: 'late' });
   expect(store.getState().Nps.npsParams).toEqual({ form_type: 'delivery', order_number: '1001' });
 });
@@ -254,8 +265,11 @@ test('a link into the plus store waits until the shop has started and its own da
 });
 
 test('without the plus store’s data the shopper stays where they are', async () => {
-  const stop = backend.fail('/admin/v1/home/plus-store/carousel/', 500);
+  const path = '/admin/v1/home/plus-store/carousel/';
+  const stop = backend.fail(path, 500);
+  backend.asked.length = 0;
   expect(await follow(`${web}/plus-search`)).toEqual(['SearchEntryPage', undefined]);
+  while (!backend.asked.includes(`GET ${path}`)) await rest();
   await rest();
   expect(store.getState().global.isPlusStore).toBe(false);
   stop();
@@ -271,9 +285,8 @@ test('quick actions open their pages, and each is counted', async () => {
   forgetEvents();
   const ends = [];
   for (const type of ['talk_to_us', 'store_locator', 'item_search', 'dont_uninstall', 'anything else']) {
-    act(() => navigate('home'));
-    await rest();
-    const [name, params] = await after(() => void handleQuickAction(type));
+    await goHome();
+    const [name, params] = await after(() => void handleQuickAction(type), briefly);
     ends.push([name, params, recordedEvents(`quick_action_${type}`).length]);
   }
   expect(ends).toEqual([

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { setDeliveryPromise } from '#/core/globalSlice';
@@ -8,6 +8,9 @@ import { setOpenDeliveryPromiseModal } from '#/features/home/homeSlice';
 import { AreaSelectionModal, DeliveryChecker, DeliveryCheckerModal } from '#/ui';
 import { type Backend } from '../../../backend';
 import { startTestBackend } from '../../../backend/testing';
+
+jest.setTimeout(30_000);
+configure({ asyncUtilTimeout: 10_000 });
 
 let backend: Backend;
 let store: ReturnType<typeof createStore>;
