@@ -1,0 +1,19 @@
+import { journey } from './harness';
+
+journey('A shopper opens a shirt, chooses a size and puts it into the bag', async ({ page }) => {
+  const shirt = page.getByText('Roll Call White Shirt').first();
+  await page.getByRole('button', { name: 'Shirts', exact: true }).first().click();
+  await shirt.click();
+
+  await page
+    .getByRole('radio', { name: /^Size \w+$/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Add to bag', exact: true }).click();
+  await page.getByText(/Added to bag!/).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Open the bag, 1 in it' }).waitFor();
+
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await shirt.waitFor();
+});
