@@ -1,4 +1,4 @@
-import { current, type PayloadAction } from '@reduxjs/toolkit';
+import { type CaseReducerActions, current, type PayloadAction } from '@reduxjs/toolkit';
 import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
 import { type Position } from '#/core/delivery/types';
 import { firstChip } from './chips';
@@ -63,6 +63,18 @@ function failPage(state: ListState) {
   state.productList.push(...state.tempQuickComProducts);
   state.tempQuickComProducts = [];
   state.pageCount = Math.max(state.pageCount - 1, 1);
+}
+
+/** Empties the list, or leaves only the pinned products. */
+export function resetList(state: ListState, pinned: ProductSummary[]) {
+  state.listQuery += 1;
+  state.productList = pinned;
+  state.pinnedProducts = pinned;
+  state.productListCount = pinned.length;
+  if (!pinned.length) state.productListTotalCount = 0;
+  state.pageCount = 1;
+  state.tempQuickComProducts = [];
+  state.hasFailed = false;
 }
 
 /** The reducers that listings share; a slice adds its own reset and whatever else it holds. */
@@ -160,3 +172,6 @@ export const listReducers = {
     state.isChipsLoading = false;
   },
 };
+
+/** The actions of a listing, whichever slice it lives in. */
+export type ListActions = CaseReducerActions<typeof listReducers, string>;

@@ -2,26 +2,11 @@ import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
 import { on, type RootState, type Worker } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchChips, searchByPhoto } from './listingApi';
-import { type ListRequest, type ListState } from './listState';
-import { type plpSlice } from './plpSlice';
+import { type ListActions, type ListRequest, type ListState } from './listState';
 import { type ListingResponse, type ProductSummary } from './types';
 
 /** A search for products by their way of delivery shows its finds once it has so many. */
 export const TARGET_PRODUCT_COUNT = 10;
-
-type ListActions = Pick<
-  typeof plpSlice.actions,
-  | 'fetchProductList'
-  | 'setTempQuickComProducts'
-  | 'fetchProductListSuccess'
-  | 'fetchProductListFailure'
-  | 'fetchImageSearchProductList'
-  | 'fetchImageSearchProductListSuccess'
-  | 'fetchImageSearchProductListFailure'
-  | 'fetchPLPChipsData'
-  | 'fetchPLPChipsDataSuccess'
-  | 'fetchPLPChipsDataFailure'
->;
 
 type ListSource = {
   actions: ListActions;

@@ -1,6 +1,6 @@
 import { createSlice, nanoid, type PayloadAction } from '@reduxjs/toolkit';
 import { filterGroups } from './filterGroups';
-import { initialListState, listReducers } from './listState';
+import { initialListState, listReducers, resetList } from './listState';
 import {
   type FilterFacets,
   type FiltersAnswer,
@@ -40,14 +40,7 @@ export const plpSlice = createSlice({
 
     /** Empties the list, or leaves only the pinned products. */
     resetProductList(state, { payload: pinned }: PayloadAction<ProductSummary[]>) {
-      state.listQuery += 1;
-      state.productList = pinned;
-      state.pinnedProducts = pinned;
-      state.productListCount = pinned.length;
-      if (!pinned.length) state.productListTotalCount = 0;
-      state.pageCount = 1;
-      state.tempQuickComProducts = [];
-      state.hasFailed = false;
+      resetList(state, pinned);
     },
 
     fetchPLPFiltersData: {

@@ -1,3 +1,4 @@
+import { type UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { recordLog } from '#/core/analytics';
@@ -5,8 +6,8 @@ import { isScreenFocused } from '#/core/navigation';
 import { type RootState, useAppSelector } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
 import { firstChip, getChipParams } from './chips';
-import { type ListState } from './listState';
-import { fetchPLPFiltersData, type plpSlice } from './plpSlice';
+import { type ListActions, type ListState } from './listState';
+import { fetchPLPFiltersData } from './plpSlice';
 import { type ListingChip, type ListingFilters, type ProductSummary } from './types';
 
 /** Which products are listed. Another object is another listing. */
@@ -25,17 +26,8 @@ export type Listing = {
 export type ListingSource = {
   /** What the shopper typed finds too many kinds of things for chips. */
   hasChips: (listing: Listing) => boolean;
-  actions: Pick<
-    typeof plpSlice.actions,
-    | 'restoreList'
-    | 'fetchProductList'
-    | 'fetchImageSearchProductList'
-    | 'fetchPLPChipsData'
-    | 'updateProductList'
-  >;
-  reset: (
-    pinned: ProductSummary[],
-  ) => ReturnType<typeof plpSlice.actions.resetProductList> | { type: string };
+  actions: ListActions;
+  reset: (pinned: ProductSummary[]) => UnknownAction;
   read: (state: RootState) => ListState;
 };
 
@@ -147,6 +139,7 @@ export function useListing(source: ListingSource, listing: Listing) {
     /** What stays when the shopper's own choices are cleared. */
     fixedFilters: inQuery({ ...listing.filters, ...getChipParams(chip) }),
     isFocused,
+    hasChips: source.hasChips(listing),
     /** A photo has no attributes to choose by. */
     hasFilters: !isPhoto(listing),
     loadMore: () => {

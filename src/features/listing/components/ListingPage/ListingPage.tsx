@@ -83,8 +83,8 @@ export function ListingPage({
   usePictureMemory();
 
   const products = list?.productList ?? [];
-  const isChipsLoading = !list || list.isChipsLoading;
-  const showChips = isChipsLoading || list.PLPChipsData.length >= minChips;
+  const isChipsLoading = controls.hasChips && (!list || list.isChipsLoading);
+  const showChips = controls.hasChips && (!list || isChipsLoading || list.PLPChipsData.length >= minChips);
   const hasFailed = !!list?.hasFailed;
   const isEmpty = !isBusy && !products.length && !hasFailed;
   const isBare = isEmpty && !isChipsLoading && !Object.keys(filters).length;
