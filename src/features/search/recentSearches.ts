@@ -1,5 +1,5 @@
 import { type UnknownAction } from '@reduxjs/toolkit';
-import { getLocalStorageItem, updateLocalStorageItem } from '#/core/storage';
+import { getLocalStorage, updateLocalStorageItem } from '#/core/storage';
 import { navigateToPLP2 } from '#/core/utils/listings';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { setLatestSearchValue } from './searchSlice';
@@ -15,7 +15,29 @@ type Search = {
   isPlusStore?: boolean;
 };
 
-/** Puts a search at the front of the remembered ones and opens its results. */
+const { searchResults, recentSearches } = keysOfAsyncStorage;
+
+const isSearch = (search?: Partial<SearchChip> | null) =>
+  typeof search?.name === 'string' && typeof search.value === 'string';
+
+/** The searches of this phone, the latest first. What is no search any more is left out. */
+export async function getRecentSearches(): Promise<SearchChip[]> {
+  const stored = await getLocalStorage<SearchChip[]>(searchResults, recentSearches);
+  return Array.isArray(stored) ? stored.filter(isSearch) : [];
+}
+
+/** Searches that lead to the same products take each other's place. */
+async function remember(latest: SearchChip) {
+  const isOther = ({ value }: SearchChip) => value.toLowerCase() !== latest.value.toLowerCase();
+  const list = [latest, ...(await getRecentSearches()).filter(isOther)];
+  await updateLocalStorageItem(
+    searchResults,
+    recentSearches,
+    list.map((search, index) => ({ ...search, position: index + 1 })),
+  );
+}
+
+/** Opens the results of a search and puts it at the front of the remembered ones. */
 export async function setRecentSearches({
   searchValue,
   map,
@@ -25,25 +47,17 @@ export async function setRecentSearches({
   isPlusStore = false,
 }: Search) {
   const target = resolveSearch(searchValue, map, redirectionMap);
-  const { searchResults, recentSearches } = keysOfAsyncStorage;
-  const stored = await getLocalStorageItem<{ recentSearches?: SearchChip[] }>(searchResults);
-  const isSame = ({ value }: SearchChip) => value.toLowerCase() === target.value.toLowerCase();
-  const others = (stored?.recentSearches ?? []).filter((search) => !isSame(search));
-  const list = [{ name: searchValue, position: 1, ...target }, ...others];
-  await updateLocalStorageItem(
-    searchResults,
-    recentSearches,
-    list.map((search, index) => ({ ...search, position: index + 1 })),
-  );
-  if (!dispatch) return;
-  dispatch(setLatestSearchValue(searchValue));
-  navigateToPLP2({
-    key: target.type,
-    value: target.value,
-    title: searchValue,
-    dispatch,
-    toSearch: true,
-    voice_search,
-    filters: isPlusStore ? { style: 'Quelto Plus' } : {},
-  });
+  if (dispatch) {
+    dispatch(setLatestSearchValue(searchValue));
+    navigateToPLP2({
+      key: target.type,
+      value: target.value,
+      title: searchValue,
+      dispatch,
+      toSearch: true,
+      voice_search,
+      filters: isPlusStore ? { style: 'Quelto Plus' } : {},
+    });
+  }
+  await remember({ name: searchValue, position: 1, ...target });
 }

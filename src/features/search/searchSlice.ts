@@ -1,5 +1,9 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type RedirectionMap, resolveSearch, type SearchChip, type TypeMap } from './searchTerms';
+import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
+import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { type Position } from '#/core/delivery/types';
+import { withPage } from '#/core/utils/productPages';
+import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
+import { type RedirectionMap, type SearchChip, setTopSearches, type TypeMap } from './searchTerms';
 
 /** What the retailer says about searching. */
 export type SearchVocabulary = {
@@ -8,12 +12,41 @@ export type SearchVocabulary = {
   searchRedirectionMapping?: RedirectionMap;
 };
 
+export type TopProductsRequest = {
+  page: number;
+  limit: number;
+  /** Empty for all. */
+  shopify_product_type: string;
+  /** From the first page, in place of what is shown. */
+  refetch: boolean;
+  isPlusStore: boolean;
+};
+
 const initialState = {
   topSearches: [] as SearchChip[],
   topSearchedKeys: [] as string[],
   searchProductTypeMapping: null as TypeMap,
   searchRedirectionMapping: null as RedirectionMap,
+
+  // Trending products, shown before anything is searched
+  topProducts: [] as ProductSummary[],
+  topProductsTotalCount: 0,
+  /** Products received so far. */
+  topProductsCount: 0,
+  /** Product types of all trending products; unknown until the first answer. */
+  topProductsChips: null as Record<string, number | string> | null,
+  /** The product type that they are narrowed to; empty for all. */
+  topProductsType: '',
+  /** Counts the queries, so that an answer to an earlier one can be told from the current. */
+  topProductsQuery: 0,
+  trendingProductLoading: false,
+  /** A further page is on its way. */
+  isOtherTPLoading: false,
+  /** The last page asked for did not come; it is the next one to be asked for. */
+  hasTopProductsFailed: false,
+
   latestSearchValue: '',
+  isVoiceToTextModalVisible: false,
 };
 
 export const searchSlice = createSlice({
@@ -25,16 +58,67 @@ export const searchSlice = createSlice({
       state.topSearchedKeys = topSearchedKeys;
       state.searchProductTypeMapping = searchProductTypeMapping;
       state.searchRedirectionMapping = searchRedirectionMapping;
-      state.topSearches = topSearchedKeys.map((name) => ({
-        name,
-        position: 1,
-        ...resolveSearch(name, searchProductTypeMapping, searchRedirectionMapping),
-      }));
+      state.topSearches = setTopSearches(topSearchedKeys, searchProductTypeMapping, searchRedirectionMapping);
     },
+
+    fetchTopProducts(state, { payload }: PayloadAction<TopProductsRequest>) {
+      state.hasTopProductsFailed = false;
+      state.isOtherTPLoading = !payload.refetch;
+      if (!payload.refetch) return;
+      state.topProductsQuery += 1;
+      state.topProductsType = payload.shopify_product_type;
+      state.trendingProductLoading = true;
+      state.topProducts = [];
+      state.topProductsTotalCount = 0;
+      state.topProductsCount = 0;
+    },
+    fetchTopProductsSuccess(state, { payload }: PayloadAction<ListingResponse>) {
+      const { list, count, total } = withPage(state.topProducts, state.topProductsCount, payload);
+      state.topProducts = list;
+      state.topProductsCount = count;
+      state.topProductsTotalCount = total;
+      state.topProductsChips ??= payload.product_types ?? {};
+      state.trendingProductLoading = false;
+      state.isOtherTPLoading = false;
+    },
+    fetchTopProductsFailure(state) {
+      state.trendingProductLoading = false;
+      state.isOtherTPLoading = false;
+      state.hasTopProductsFailed = true;
+    },
+    updateTrendingData(
+      state,
+      {
+        payload: { location, eligibleDistanceInKm },
+      }: PayloadAction<{ location?: Position | null; eligibleDistanceInKm?: number }>,
+    ) {
+      state.topProducts = current(state).topProducts.map((product) => {
+        const quick_com = isEligibleForQuickCom(product.variants, location, eligibleDistanceInKm);
+        // The same record where nothing changes: its card then need not be drawn again.
+        return quick_com === product.quick_com ? product : { ...product, quick_com };
+      });
+    },
+    /** The next answer brings new ones. */
+    resetTopProductsChips(state) {
+      state.topProductsChips = null;
+    },
+
     setLatestSearchValue(state, { payload }: PayloadAction<string>) {
       state.latestSearchValue = payload;
+    },
+    setIsVoiceToTextModalVisible(state, { payload }: PayloadAction<boolean>) {
+      state.isVoiceToTextModalVisible = payload;
     },
   },
 });
 
-export const { fetchTopSearches, setLatestSearchValue } = searchSlice.actions;
+export const {
+  fetchTopSearches,
+  fetchTopProducts,
+  fetchTopProductsSuccess,
+  fetchTopProductsFailure,
+  updateTrendingData,
+  resetTopProductsChips,
+  setLatestSearchValue,
+  setIsVoiceToTextModalVisible,
+} = searchSlice.actions;

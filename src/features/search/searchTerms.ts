@@ -7,14 +7,26 @@ export type TypeMap = Record<string, string> | null | undefined;
 /** From a search text to the page that it opens. */
 export type RedirectionMap = Record<string, { key: string; value: string }> | null | undefined;
 
+/** Shoppers type anything, the names of what every object has too. */
+const lookUp = <Value>(map: Record<string, Value> | null | undefined, text: string) =>
+  map && Object.hasOwn(map, text) ? map[text] : undefined;
+
 /** The listing that a search text leads to. */
 export function resolveSearch(
   text: string,
   map: TypeMap,
   redirectionMap: RedirectionMap,
 ): Pick<SearchChip, 'type' | 'value'> {
-  const redirection = redirectionMap?.[text];
+  const redirection = lookUp(redirectionMap, text);
   if (redirection) return { type: redirection.key, value: redirection.value };
-  const productType = map?.[text];
+  const productType = lookUp(map, text);
   return productType ? { type: 'product_type', value: productType } : { type: 'search_type', value: text };
 }
+
+/** Chips for the searches that the retailer suggests. */
+export const setTopSearches = (
+  keys: readonly string[] | undefined,
+  map: TypeMap,
+  redirectionMap: RedirectionMap,
+): SearchChip[] =>
+  (keys ?? []).map((name) => ({ name, position: 1, ...resolveSearch(name, map, redirectionMap) }));

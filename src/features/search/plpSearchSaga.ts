@@ -1,0 +1,8 @@
+import { backgroundTask } from '#/core/store';
+import { listTasks } from '#/features/listing/listTasks';
+import { plpSearchSlice } from './plpSearchSlice';
+import { fetchFinds } from './searchApi';
+
+export const plpSearchSaga = backgroundTask(
+  ...listTasks({ actions: plpSearchSlice.actions, read: (state) => state.plpSearch, fetchPage: fetchFinds }),
+);

@@ -1,0 +1,29 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { initialListState, listReducers, resetList } from '#/features/listing/listState';
+import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
+
+/** How the services understood what was typed. */
+const asTyped = { is_partial_search: false, query: { keyword: '', modified_keyword: '' } };
+
+/** The results of a search. What can narrow them is asked for and kept by the listing of categories. */
+export const plpSearchSlice = createSlice({
+  name: 'plpSearch',
+  initialState: { ...initialListState, ...asTyped },
+  reducers: {
+    ...listReducers,
+
+    /** Empties the results, or leaves only the pinned products. */
+    resetSearchProductList(state, { payload: pinned }: PayloadAction<ProductSummary[]>) {
+      resetList(state, pinned);
+      if (!pinned.length) Object.assign(state, asTyped);
+    },
+    fetchProductListSuccess(state, action: PayloadAction<ListingResponse & { productListCount: number }>) {
+      listReducers.fetchProductListSuccess(state, action);
+      const { is_partial_search = false, query } = action.payload;
+      state.is_partial_search = is_partial_search;
+      state.query = { ...asTyped.query, ...query };
+    },
+  },
+});
+
+export const { resetSearchProductList } = plpSearchSlice.actions;

@@ -1,0 +1,27 @@
+import { fetchListPage, toQuery } from '#/features/listing/listingApi';
+import { type ListRequest } from '#/features/listing/listState';
+import { type ListingResponse } from '#/features/listing/types';
+import { apiEndPoints, send } from '#/net';
+import { type TopProductsRequest } from './searchSlice';
+
+export function fetchTrending({ page, limit, shopify_product_type, isPlusStore }: TopProductsRequest) {
+  const type = shopify_product_type ? `&${new URLSearchParams({ shopify_product_type })}` : '';
+  const style = isPlusStore ? '&style=Quelto Plus' : '';
+  return send<{ data: ListingResponse }>({
+    method: 'GET',
+    url: `${apiEndPoints.topProducts}?page=${page}&limit=${limit}${type}${style}`,
+  }).then(({ data }) => data);
+}
+
+/** One page of what a search leads to: finds for a text, or the listing that it stands for. */
+export function fetchFinds({ params, filters }: ListRequest) {
+  // Which products can be delivered quickly is found out on the phone; these services know no such filter.
+  const { quick_com: _, ...asked } = filters;
+  const isText = params.category === 'search_type';
+  const query = toQuery(asked, { Category: isText ? 'shopify_product_type' : 'product_type' });
+  return fetchListPage(
+    isText ? apiEndPoints.searchplp : apiEndPoints.plp,
+    params.page,
+    params.voice_search ? `voice_search=true&${query}` : query,
+  );
+}
