@@ -13,6 +13,7 @@ import { plpSlice } from '#/features/listing/plpSlice';
 import { npsSlice } from '#/features/orders/npsSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
 import { SaleHomeSlice } from '#/features/sale/SaleHomeSlice';
+import { plpSearchSlice } from '#/features/search/plpSearchSlice';
 import { searchSlice } from '#/features/search/searchSlice';
 import { shopSlice } from '#/features/shop/shopSlice';
 import { wishListSlice } from '#/features/wishlist/wishListSlice';
@@ -29,7 +30,7 @@ export const rootReducer = combineReducers({
   clickPost: clickPostSlice.reducer,
   global: globalSlice.reducer,
   plp: plpSlice.reducer,
-  plpSearch: notBuilt,
+  plpSearch: plpSearchSlice.reducer,
   pdp: PDPSlice.reducer,
   home: homeSlice.reducer,
   reels: notBuilt,

@@ -8,6 +8,8 @@ import { homepageSaga } from '#/features/home/homeSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
 import { pdpSaga } from '#/features/product/pdpSaga';
 import { SaleHomepageSaga } from '#/features/sale/SaleHomepageSaga';
+import { plpSearchSaga } from '#/features/search/plpSearchSaga';
+import { searchSaga } from '#/features/search/searchSaga';
 import { shopSaga } from '#/features/shop/shopSaga';
 import { wishListSaga } from '#/features/wishlist/wishListSaga';
 import { wtwSaga } from '#/features/wtw/wtwSaga';
@@ -25,6 +27,8 @@ const tasks = [
   profileUpdateSaga,
   wtwSaga,
   plpSaga,
+  plpSearchSaga,
+  searchSaga,
   pdpSaga,
 ];
 
