@@ -19,11 +19,12 @@ import {
   recordLog,
 } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
+import { useLatest } from '#/core/hooks/useLatest';
 import { goBack, navigate } from '#/core/navigation';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { lightHaptic } from '#/core/utils/haptics';
-import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
+import { navigationRoutes, stringConstants, svgIconsName } from '#/core/vocabulary';
 import { shopperContact } from '#/features/account/contact';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
 import { addWishlistItem, deleteWishListItem } from '#/features/wishlist/wishListSlice';
@@ -41,7 +42,8 @@ type PdpHeaderInputs = {
   currProductId: ProductId;
   /** Nothing while the page knows no more than a listing does. */
   productDetails?: ProductDetailRecord;
-  setShowToast: (isShown: boolean) => void;
+  /** Shows a note at the foot of the page. */
+  showToast: (message: string) => void;
 };
 
 /** Heart and share button leave, and the bar gets its ground, on this stretch of the way down. */
@@ -56,7 +58,7 @@ export function usePdpHeader({
   isWTWProduct,
   currProductId,
   productDetails,
-  setShowToast,
+  showToast,
 }: PdpHeaderInputs) {
   const palette = usePalette();
   const styles = PdpHeaderStyles(palette);
@@ -68,7 +70,7 @@ export function usePdpHeader({
     currProductId,
     productDetails,
     isWTWProduct,
-    setShowToast,
+    showToast,
   });
 
   const [isScrolled, setScrolled] = useState(false);
@@ -164,13 +166,23 @@ function useHeart({
   currProductId,
   productDetails,
   isWTWProduct,
-  setShowToast,
+  showToast,
 }: Omit<PdpHeaderInputs, 'scroll'>) {
   const store = useStore<RootState>();
   const isKept = useAppSelector((state) => !!state.wishList.wishListedData[currProductId]);
   const isAdding = useAppSelector((state) => !!state.wishList.isAddLoading[currProductId]);
   const isRemoving = useAppSelector((state) => !!state.wishList.isDeleteLoading[currProductId]);
   const isListed = isAdding || (isKept && !isRemoving);
+
+  const before = useRef({ currProductId, isAdding, isRemoving });
+  const note = useLatest(showToast);
+  useEffect(() => {
+    const was = before.current;
+    before.current = { currProductId, isAdding, isRemoving };
+    if (was.currProductId !== currProductId) return;
+    const isRefused = (was.isAdding && !isAdding && !isKept) || (was.isRemoving && !isRemoving && isKept);
+    if (isRefused) note.current('Your wishlist did not change. Please try again');
+  }, [currProductId, isAdding, isRemoving, isKept, note]);
 
   const [isHighlighted, setHighlighted] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -180,7 +192,7 @@ function useHeart({
     const state = store.getState();
     if (isWTWProduct) {
       const contact = shopperContact(state);
-      setShowToast(true);
+      showToast(stringConstants.toastWishlist);
       store.dispatch(
         postProductRequest({
           product_name: product.title,

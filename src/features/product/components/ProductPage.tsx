@@ -69,7 +69,9 @@ export function ProductPage({
 
   const [sizeSheet, setShowSizeModal] = useState<SizeSheet>({ visible: false, type: '' });
   const [sheet, setIsBottomSheetOpen] = useState<PageSheet>({ visible: false, type: '' });
-  const [isToastShown, setShowToast] = useState(false);
+  /** A note above the button at the foot; it stays readable while it leaves. */
+  const [toast, setToast] = useState({ message: '', isShown: false });
+  const showToast = (message: string) => setToast({ message, isShown: true });
   const openSizeSheet = () => setShowSizeModal({ visible: true, type: 'sizeModal' });
   const closeSizeSheet = () => setShowSizeModal(({ type }) => ({ visible: false, type }));
 
@@ -106,7 +108,7 @@ export function ProductPage({
     isWTWProduct,
     currProductId,
     productDetails: isPartial ? undefined : productDetails,
-    setShowToast,
+    showToast,
   });
 
   const feed = useRef<FeedHandle>(null);
@@ -188,11 +190,13 @@ export function ProductPage({
         <AddedToBagAnimation productDetails={productDetails} callback={bag.onAnimationEnd} />
       )}
       <View style={styles.footer}>
-        <Toast
-          message={stringConstants.toastWishlist}
-          isVisible={isToastShown}
-          onHide={() => setShowToast(false)}
-        />
+        <View style={styles.toast} pointerEvents="none">
+          <Toast
+            message={toast.message}
+            isVisible={toast.isShown}
+            onHide={() => setToast((last) => ({ ...last, isShown: false }))}
+          />
+        </View>
         <TextButton
           title={footerTitle}
           variant={isDark ? 'outlined' : 'contained'}
