@@ -12,7 +12,7 @@ export function useRevealed(total: number) {
 
   const look = () => {
     const { offset, height, content } = view.current;
-    if (content && content - offset - height <= height / 2) {
+    if (content - offset - height <= height / 2) {
       setRevealed((count) => Math.min(count + 1, total));
     }
   };

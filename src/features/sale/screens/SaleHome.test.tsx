@@ -1,0 +1,62 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createStore } from '#/app/store';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+import { SaleHome } from './SaleHome';
+
+jest.setTimeout(30_000);
+configure({ asyncUtilTimeout: 10_000 });
+
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+const Stack = createNativeStackNavigator();
+function open() {
+  store = createStore();
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="SaleHome" component={SaleHome} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+}
+
+test.each([
+  ['highlights', '/admin/v2/sale/carousel/'],
+  ['offers', '/admin/v1/sale/offers/'],
+  ['rail', '/main/search/sale-feed'],
+])('without its %s the rest of the sale stands, and they can be asked for again', async (own, path) => {
+  backend.fail(path, 500);
+  open();
+  const parts = { highlights: 'SHOP THE SALE', offers: 'Shirts from ₹837', rail: 'Jackets' };
+  for (const [part, name] of Object.entries(parts)) {
+    if (part !== own) expect(await screen.findByRole('button', { name })).toBeTruthy();
+    else expect(screen.queryByRole('button', { name })).toBeNull();
+  }
+  const retry = await screen.findByRole('button', { name: /^(Try again|Refetch)$/ });
+  backend.heal();
+  fireEvent.press(retry);
+  expect(await screen.findByRole('button', { name: parts[own as keyof typeof parts] })).toBeTruthy();
+  expect(screen.queryByRole('button', { name: /^(Try again|Refetch)$/ })).toBeNull();
+});
+
+test('a chip narrows what sells fast', async () => {
+  open();
+  fireEvent.press(await screen.findByRole('button', { name: 'Jackets' }));
+  await waitFor(() => expect(store.getState().SaleHome.topProducts).not.toHaveLength(0));
+  const types = store.getState().SaleHome.topProducts.map((product) => product.shopify_product_type);
+  expect(new Set(types)).toEqual(new Set(['Jackets']));
+  expect(screen.getByRole('button', { name: 'Jackets', selected: true })).toBeTruthy();
+});

@@ -1,0 +1,92 @@
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Router } from '#/app/navigation/Router';
+import { createStore } from '#/app/store';
+import { setUserId } from '#/core/globalSlice';
+import { navigateToFeature } from '#/core/utils/listings';
+import { stringConstants } from '#/core/vocabulary';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+import { fetchLaunchingSoonOffer } from '../wtwSlice';
+
+jest.setTimeout(30_000);
+configure({ asyncUtilTimeout: 10_000 });
+jest.mock('#/app/navigation/screens', () => {
+  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
+  const { WTW } = jest.requireActual('./WTW');
+  const Page = () => null;
+  const pages: Record<string, unknown> = { TabBar, WTW };
+  return { screens: new Proxy({}, { get: (_, name) => () => pages[String(name)] ?? Page }) };
+});
+
+const noDate = 'New styles going live at 6 PM. Wishlist now!';
+const products = '/admin/v1/public/launching_soon/products';
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  store = createStore();
+  render(
+    <Provider store={store}>
+      <Router />
+    </Provider>,
+  );
+  await screen.findByRole('tab', { name: 'New' });
+});
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+const tap = async (role: 'tab' | 'button', name: string) =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+const openDrop = () => act(() => navigateToFeature('wtw-dropping-soon'));
+const isSelected = (name: string) => screen.queryByRole('button', { name, selected: true });
+
+test('what is new stands under its number; a tile to the drop leads there, open or not', async () => {
+  await tap('tab', 'New');
+  expect(await screen.findByText(/^\d+ styles younger/)).toBeTruthy();
+  openDrop();
+  expect(await screen.findByText(noDate)).toBeTruthy();
+  await tap('tab', 'New Arrivals');
+  openDrop();
+  expect(await screen.findByText(noDate)).toBeTruthy();
+});
+
+test('the countdown begins when the offer arrives, and the drop is narrowed by a chip', async () => {
+  openDrop();
+  expect(await screen.findByText(noDate)).toBeTruthy();
+  expect(screen.queryByRole('timer', { name: /^ ?\d+ hours/ })).toBeNull();
+  act(() => {
+    store.dispatch(fetchLaunchingSoonOffer(false));
+  });
+  expect(await screen.findByRole('timer', { name: /^ ?19 hours/ })).toBeTruthy();
+  expect(screen.queryByText(noDate)).toBeNull();
+
+  await tap('button', 'T-Shirts');
+  await waitFor(() => expect(store.getState().wtw.isLaunchingSoonLoading).toBe(false));
+  expect(isSelected('T-Shirts')).toBeTruthy();
+  // Who leaves the page finds all of it again.
+  await tap('tab', 'New Arrivals');
+  await tap('tab', 'Worth the Wait');
+  expect(isSelected('All')).toBeTruthy();
+  await waitFor(() =>
+    expect(store.getState().wtw.launchingSoonTotalCount).toBe(backend.world.catalogue.launching().length),
+  );
+});
+
+test('a drop that did not come is asked for again; a wish in it is confirmed', async () => {
+  store.dispatch(setUserId('1'));
+  backend.fail(products, 500);
+  openDrop();
+  expect(await screen.findByText('The styles of the drop could not be loaded.')).toBeTruthy();
+  backend.heal();
+  act(() => {
+    store.dispatch(fetchLaunchingSoonOffer(false));
+  });
+  await tap('button', 'Try again');
+  const [heart] = await screen.findAllByRole('button', { name: 'Add to wishlist' });
+  fireEvent.press(heart);
+  expect(await screen.findByText(stringConstants.toastWishlist)).toBeTruthy();
+});
