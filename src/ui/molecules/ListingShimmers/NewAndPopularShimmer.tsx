@@ -5,7 +5,8 @@ import { screenWidth } from '#/core/vocabulary';
 import { Shimmer } from '#/ui/atoms/Shimmer/Shimmer';
 import { PLPStyles } from './PLPStyles';
 
-function CardShimmer() {
+/** Holds the place of one product, half as wide as the screen. */
+export function CardShimmer() {
   const styles = PLPStyles(usePalette());
   return (
     <View>
