@@ -6,10 +6,8 @@ import { recordLog } from '#/core/analytics';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { IconButton } from '#/ui';
+import { ErrorScreen, errorScreenTypes, IconButton } from '#/ui';
 import { PLPStyles } from '#/ui/molecules/ListingShimmers/PLPStyles';
-import { ErrorScreen } from '#/ui/organisms/ErrorScreen/ErrorScreen';
-import { errorScreenTypes } from '#/ui/organisms/ErrorScreen/errorScreens';
 import { Feed } from '#/ui/organisms/Feed/Feed';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
 import { gridMemory, type ListingKind } from '../../grids';
@@ -49,6 +47,9 @@ type ListingPageProps = {
 
 /** Fewer chips are no choice. */
 const minChips = 4;
+
+/** The next page is on its way before a quick thumb can reach the end, also with three in a row. */
+const screensAhead = 4;
 
 /** Pictures are the bulk of a long listing's memory. */
 function usePictureMemory() {
@@ -112,7 +113,6 @@ export function ListingPage({
       selectedChip={controls.chip}
       onClickChip={controls.chooseChip}
       setShowFilterModal={controls.hasFilters ? setFilterOpen : undefined}
-      stickyBanner={!!banner}
       isPartialSearch={search?.isPartial}
       query={search?.query}
       isNewArrivals={kind === 'newArrivals'}
@@ -134,6 +134,7 @@ export function ListingPage({
         showWishlistIcon={!isSmall}
         displayTimer
         onEndReached={controls.loadMore}
+        onEndReachedThreshold={screensAhead}
         showBottomLoader={hasMore(list, listing)}
         ListFooterComponent={
           hasFailed ? (

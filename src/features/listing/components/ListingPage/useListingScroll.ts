@@ -7,6 +7,8 @@ import { type FeedHandle } from '#/ui/organisms/Feed/Feed';
 
 /** From here on the way back to the top is worth a button. */
 const farDown = 1000;
+/** Milliseconds. */
+const settlingTime = 400;
 
 /** Where a listing stands, how it is moved, and how much of its bar is out of the way. */
 export function useListingScroll(barHeight: number) {
@@ -15,8 +17,8 @@ export function useListingScroll(barHeight: number) {
   const contentHeight = useRef(0);
   /** The share of the way at which the next layout begins. */
   const place = useRef<number>(undefined);
-  /** Rows turned out higher or lower, and the list moves along: that is nobody's scrolling. */
-  const isSettling = useRef(false);
+  /** Until then the list moves because its rows find their heights, not because somebody scrolls. */
+  const settledAt = useRef(0);
   /** The part of the bar that is out of sight: it leaves on the way down and comes back on the way up. */
   const hidden = useSharedValue(0);
   const [isFarDown, setFarDown] = useState(false);
@@ -43,16 +45,14 @@ export function useListingScroll(barHeight: number) {
     isFarDown,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const next = Math.max(nativeEvent.contentOffset.y, 0);
-      const distance = isSettling.current ? 0 : next - offset.current;
+      const distance = Date.now() < settledAt.current ? 0 : next - offset.current;
       hidden.value = Math.min(Math.max(hidden.value + distance, 0), barHeight, next);
       offset.current = next;
-      isSettling.current = false;
       if (next !== farDown) setFarDown(next > farDown);
       noteMove();
     },
     onContentSizeChange: (_width: number, height: number) => {
       contentHeight.current = height;
-      isSettling.current = true;
       if (place.current === undefined) return;
       jump(place.current * height);
       place.current = undefined;
@@ -68,7 +68,9 @@ export function useListingScroll(barHeight: number) {
     },
     /** The same products are laid out anew: the shopper goes on about where they were. */
     keepPlace: () => {
-      if (contentHeight.current) place.current = offset.current / contentHeight.current;
+      if (!contentHeight.current) return;
+      place.current = offset.current / contentHeight.current;
+      settledAt.current = Date.now() + settlingTime;
     },
   };
 }

@@ -2,8 +2,7 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ms, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
-import { Image, Text, Video } from '#/ui';
-import { SocialBanner } from '#/ui/molecules/SocialBanner/SocialBanner';
+import { Image, SocialBanner, Text, Video } from '#/ui';
 import { type ListingBanner } from '../../types';
 import { PLPBannerStyles } from './PLPBannerStyles';
 

@@ -3,8 +3,7 @@ import { type DeliverySla } from '#/core/globalSlice';
 import { usePalette } from '#/core/store';
 import { ms, s } from '#/core/theme';
 import { screenWidth, svgIconsName } from '#/core/vocabulary';
-import { SvgIcon, Text, TextButton } from '#/ui';
-import { Touchable } from '#/ui/atoms/Touchable/Touchable';
+import { SvgIcon, Text, TextButton, Touchable } from '#/ui';
 import { type FacetValue, type ListingFilters } from '../../types';
 import { RangeSlider } from '../RangeSlider/RangeSlider';
 import {

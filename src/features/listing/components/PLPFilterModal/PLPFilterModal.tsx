@@ -3,8 +3,7 @@ import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-n
 import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
-import { AnimatedBottomSheet, TextButton } from '#/ui';
-import { CollapsibleGroup } from '#/ui/organisms/CollapsibleGroup/CollapsibleGroup';
+import { AnimatedBottomSheet, CollapsibleGroup, TextButton } from '#/ui';
 import { fetchPLPFiltersData } from '../../plpSlice';
 import { type FilterFacets, type ListingFilters } from '../../types';
 import { LoadFailed } from '../LoadFailed/LoadFailed';

@@ -19,8 +19,6 @@ type PLPHeaderProps = {
   onClickChip: (chip: ListingChip) => void;
   /** Without it there is nothing to filter. */
   setShowFilterModal?: (show: boolean) => void;
-  /** The listing stands under a sale banner. */
-  stickyBanner?: boolean;
   /** A search was answered as it was meant, not as it was typed. */
   isPartialSearch?: boolean;
   query?: ListingResponse['query'];
@@ -67,7 +65,6 @@ export function PLPHeader({
   selectedChip,
   onClickChip,
   setShowFilterModal,
-  stickyBanner = false,
   isPartialSearch = false,
   query,
   isNewArrivals = false,
@@ -76,7 +73,7 @@ export function PLPHeader({
 }: PLPHeaderProps) {
   const palette = usePalette();
   const styles = PLPHeaderStyles(palette);
-  if (isChipsLoading) return <PLPHeaderShimmers stickyBanner={stickyBanner} />;
+  if (isChipsLoading) return <PLPHeaderShimmers />;
   const openFilters = () => {
     recordLog('PLP', 'clicked on filter icon');
     setShowFilterModal?.(true);

@@ -2,7 +2,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { vs } from '#/core/theme';
 import { navigateToPLP2 } from '#/core/utils/listings';
-import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
+import { ImageCard } from '#/ui';
 
 /** Leads from any other listing into the running sale. */
 export function PLPSaleBanner() {

@@ -5,6 +5,7 @@ import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { screenHeight, screenWidth } from '#/core/vocabulary';
 import { ChipsShimmers, Shimmer } from '#/ui';
+import { CardShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { PLPStyles } from '#/ui/molecules/ListingShimmers/PLPStyles';
 import { getDimensions } from '../../layout';
 import { PLPShimmersStyles } from './PLPShimmersStyles';
@@ -13,11 +14,10 @@ const times = (count: number, draw: (index: number) => ReactNode) =>
   Array.from({ length: count }, (_, index) => draw(index));
 
 /** Holds the place of a listing's chips and buttons. */
-export function PLPHeaderShimmers({ stickyBanner = false }: { stickyBanner?: boolean }) {
+export function PLPHeaderShimmers() {
   const styles = PLPShimmersStyles(usePalette());
   return (
     <View style={styles.header}>
-      {stickyBanner && <Shimmer height={vs(100)} width={screenWidth - s(32)} style={styles.banner} />}
       <View style={styles.chips}>
         <ChipsShimmers />
       </View>
@@ -34,25 +34,17 @@ function Image({ grid }: { grid: GridName }) {
   return <Shimmer height={0} width={0} {...getDimensions(grid)} />;
 }
 
-function CardRow({ grid }: { grid: GridName }) {
+function CardRow() {
   const styles = PLPStyles(usePalette());
   return (
     <View style={styles.loadingCardRow}>
-      {times(2, (index) => (
-        <View key={index}>
-          <Image grid={grid} />
-          <View style={styles.loadingCardContent}>
-            <Shimmer height={vs(15)} width={s(167)} style={styles.loadingTitle} />
-            <Shimmer height={vs(15)} width={s(83)} style={styles.loadingPrice} />
-            <Shimmer height={vs(8)} width={s(44)} style={styles.loadingColor} />
-          </View>
-        </View>
-      ))}
+      <CardShimmer />
+      <CardShimmer />
     </View>
   );
 }
 
-export const PLPItem22Shimmers = () => times(2, (index) => <CardRow key={index} grid="Grid22Svg" />);
+export const PLPItem22Shimmers = () => times(2, (index) => <CardRow key={index} />);
 
 export function PLPItem333Shimmers({ row = 4, column = 3 }: { row?: number; column?: number }) {
   const styles = PLPStyles(usePalette());
@@ -67,7 +59,7 @@ export function PLPItem333Shimmers({ row = 4, column = 3 }: { row?: number; colu
 
 export const PLPItem21Shimmers = () => (
   <>
-    <CardRow grid="Grid21Svg" />
+    <CardRow />
     <Shimmer height={screenHeight / 2} width={screenWidth} />
   </>
 );
