@@ -66,6 +66,7 @@ const initialState = {
   /** Texts about how a product sells. */
   socialStats: {} as ByProduct<string[]>,
   returnPolicy: {} as ReturnPolicy,
+  hasReturnPolicyFailed: false,
   offersData: [] as Offer[],
   couponEligibilityText: '',
 
@@ -221,11 +222,14 @@ export const PDPSlice = createSlice({
     fetchSocialStatsFailure() {},
     fetchReturnDetails(state) {
       state.returnPolicy = {};
+      state.hasReturnPolicyFailed = false;
     },
     fetchReturnDetailsSuccess(state, { payload }: PayloadAction<ReturnPolicy>) {
       state.returnPolicy = payload;
     },
-    fetchReturnDetailsFailure() {},
+    fetchReturnDetailsFailure(state) {
+      state.hasReturnPolicyFailed = true;
+    },
     fetchOfferDetails(state) {
       state.offersData = [];
     },

@@ -29,10 +29,16 @@ const post = async <Answer>(url: string, params: unknown, baseUrl?: string) => {
 };
 
 /** A link names a product; everything else knows its id. */
-export const loadDetails = ({ productId, productName }: ProductQuery) =>
-  productName
-    ? getOf<{ products: ProductDetailRecord }>(`${apiEndPoints.productDetails}name=`, productName)
-    : getOf<{ products: ProductDetailRecord }>(`${apiEndPoints.productDetails}product_id=`, productId ?? '');
+export async function loadDetails({ productId = '', productName }: ProductQuery) {
+  const [name, value] = productName ? ['name', productName] : ['product_id', productId];
+  const { products } = await getOf<{ products: ProductDetailRecord }>(
+    `${apiEndPoints.productDetails}${name}=`,
+    value,
+  );
+  // Some products have no pictures yet, and some no sizes.
+  const { images, variants } = products;
+  return { products: { ...products, images: images ?? [], variants: variants ?? [] } };
+}
 
 export const loadSimilar = ({ productId, page, limit, a_b_test_param }: SimilarQuery) =>
   getOf<SimilarProducts>(

@@ -1,10 +1,11 @@
 import { memo, useMemo } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-import { useAppSelector, usePalette } from '#/core/store';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { useSale } from '#/features/home/useSale';
-import { CollapsibleGroup, DeliveryChecker, ServerText, SvgIcon, Text, Touchable } from '#/ui';
+import { CollapsibleGroup, DeliveryChecker, ServerText, SvgIcon, Text, TextButton, Touchable } from '#/ui';
 import { getDescription, getSKU } from '../description';
+import { fetchReturnDetails } from '../pdpSlice';
 import { type ProductDetailRecord, type ProductId } from '../types';
 import { useIsLaunchingSoon } from '../useIsLaunchingSoon';
 import { ProductDetailsStyles } from './ProductDetailsStyles';
@@ -127,8 +128,24 @@ function Delivery({ deliveryCallback }: Pick<ProductDetailsProps, 'deliveryCallb
 }
 
 function Returns() {
-  const styles = ProductDetailsStyles(usePalette());
+  const palette = usePalette();
+  const styles = ProductDetailsStyles(palette);
+  const dispatch = useAppDispatch();
   const lines = useAppSelector((state) => state.pdp.returnPolicy.return_info);
+  const hasFailed = useAppSelector((state) => state.pdp.hasReturnPolicyFailed);
+  if (!lines && hasFailed) {
+    return (
+      <View style={[styles.body, styles.centred]}>
+        <Text variant="textLight12">This did not load</Text>
+        <TextButton
+          title="Try again"
+          color={palette.primaryText}
+          textColor={palette.primaryText}
+          onPress={() => dispatch(fetchReturnDetails())}
+        />
+      </View>
+    );
+  }
   if (!lines) return null;
   return (
     <View style={styles.body}>
