@@ -1,5 +1,5 @@
-import { calculateWTWPricing } from '#/core/utils/prices';
-import { type LaunchingSoonOfferDetails } from '#/features/home/wtwSlice';
+import { calculateSalePrice, calculateWTWPricing } from '#/core/utils/prices';
+import { type LaunchingSoonOfferDetails } from '#/features/wtw/types';
 
 type Amount = number | null | undefined;
 
@@ -13,17 +13,18 @@ type Offers = {
   launchOffer: Pick<LaunchingSoonOfferDetails, 'discount_percentage' | 'discount_value'> | null;
 };
 
-/** The price to strike through and the price to pay: the sale goes before the drop. */
+/** The price to strike through and the price to pay. The sale goes before the drop. */
 export function productPrices(
   listPrice: Amount,
   sellingPrice: Amount,
   { isSaleProduct, needDiscount, percentageOff, hasLaunchPrice, launchOffer }: Offers,
 ): [struck: Amount, toPay: Amount] {
+  if (!sellingPrice) return [listPrice, sellingPrice];
   if (isSaleProduct) {
-    const base = listPrice || sellingPrice;
-    return [base, needDiscount ? ((base ?? 0) * percentageOff) / 100 : sellingPrice];
+    const salePrice = calculateSalePrice(listPrice, sellingPrice, { needDiscount, percentageOff });
+    return [listPrice || sellingPrice, salePrice];
   }
-  if (hasLaunchPrice && sellingPrice) {
+  if (hasLaunchPrice) {
     const { discount_percentage, discount_value } = launchOffer ?? {};
     return [sellingPrice, calculateWTWPricing(sellingPrice, discount_percentage, discount_value)];
   }

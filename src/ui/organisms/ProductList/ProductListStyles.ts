@@ -11,7 +11,7 @@ export const ProductListStyles = paletteStyles((palette) => ({
   gap: { marginRight: s(5) },
   withDetails: { marginBottom: vs(14) },
   details: { paddingHorizontal: s(10) },
-  header: { textAlign: 'center' },
+  header: { textAlign: 'center', marginVertical: vs(14) },
   loader: { height: vs(100) },
   count: { textAlign: 'center', marginVertical: vs(12) },
   countNumber: { color: palette.tertiaryColor },
