@@ -16,6 +16,7 @@ import { marketing } from './services/marketing';
 import { phone } from './services/phone';
 import { product } from './services/product';
 import { remoteConfig } from './services/remoteConfig';
+import { reviews } from './services/reviews';
 import { sale } from './services/sale';
 import { webApp } from './webApp';
 import { createWorld, type WorldOptions } from './world';
@@ -34,6 +35,7 @@ const services = [
   sale,
   listing,
   product,
+  reviews,
   links,
   delivery,
   account,

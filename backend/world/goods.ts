@@ -3,6 +3,7 @@ import path from 'node:path';
 import { type HomeBanners, type PromoTile, type QuickDeliveryInfo } from '#/features/home/types';
 import { type ListingChip } from '#/features/listing/types';
 import { type SizeChartRow, type StoreAnswer } from '#/features/product/types';
+import { type CategorySummary } from '#/features/reviews/types';
 import { type SaleInfo } from '#/features/sale/types';
 import { type ShopList } from '#/features/shop/types';
 import { type Area } from './delivery';
@@ -181,8 +182,8 @@ const read = (name: string): unknown =>
 export const readGoods = () => ({
   ...(read('catalogue') as { shades: Record<string, { note: string }>; styles: Style[] }),
   ...(read('stock') as { warehouses: Place[]; stock: Record<string, ProductStock> }),
-  /** By style. */
-  reviews: (read('reviews') as { reviews: Record<string, Review[]> }).reviews,
+  /** Reviews by style, and what all of them come to by product type. */
+  ...(read('reviews') as { reviews: Record<string, Review[]>; categories: Record<string, CategorySummary> }),
   shop: read('shop') as Shop,
 });
 

@@ -8,6 +8,7 @@ import { readGoods } from './goods';
 import { createLooks } from './looks';
 import { createMessages } from './messages';
 import { createPrices } from './prices';
+import { createReviews } from './reviews';
 import { createDrop, createSale } from './seasons';
 
 export type WorldOptions = {
@@ -41,6 +42,7 @@ export function createWorld({ catalogueSize = Number(process.env.CATALOGUE_SIZE)
     delivery: createDelivery(clock, shop),
     bags: createBags(clock, catalogue),
     looks: createLooks(catalogue, shop),
+    reviews: createReviews(catalogue, goods),
 
     /** What the update prompt names: from `newest` it can be put off, from `oldest` it cannot. */
     appVersion: { newest: '3.49.85', oldest: '3.49.85' },
