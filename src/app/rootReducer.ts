@@ -12,6 +12,7 @@ import { homeSlice } from '#/features/home/homeSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
 import { npsSlice } from '#/features/orders/npsSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
+import { reviewsSlice } from '#/features/reviews/reviewsSlice';
 import { SaleHomeSlice } from '#/features/sale/SaleHomeSlice';
 import { plpSearchSlice } from '#/features/search/plpSearchSlice';
 import { searchSlice } from '#/features/search/searchSlice';
@@ -48,7 +49,7 @@ export const rootReducer = combineReducers({
   storeLocator: notBuilt,
   orderDetails: notBuilt,
   userFeedback: notBuilt,
-  reviews: notBuilt,
+  reviews: reviewsSlice.reducer,
   wtw: wtwSlice.reducer,
   SaleHome: SaleHomeSlice.reducer,
   queltoXHistory: notBuilt,

@@ -7,6 +7,7 @@ import { cartSaga } from '#/features/cart/cartSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
 import { pdpSaga } from '#/features/product/pdpSaga';
+import { reviewsSaga } from '#/features/reviews/reviewsSaga';
 import { SaleHomepageSaga } from '#/features/sale/SaleHomepageSaga';
 import { plpSearchSaga } from '#/features/search/plpSearchSaga';
 import { searchSaga } from '#/features/search/searchSaga';
@@ -30,6 +31,7 @@ const tasks = [
   plpSearchSaga,
   searchSaga,
   pdpSaga,
+  reviewsSaga,
 ];
 
 export function* rootSaga() {
