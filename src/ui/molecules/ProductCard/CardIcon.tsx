@@ -27,6 +27,7 @@ function Heart(props: CardIconProps) {
       svgIconProps={{ name: showCount ? withCount : plain, height: ms(24), width: ms(24) }}
       showCount={showCount}
       count={count}
+      counterStyle={styles.count}
       onPress={() => {
         onPressIcon?.();
         toggle();
