@@ -12,7 +12,7 @@ export const CardItemsStyles = paletteStyles((palette) => ({
     height: rowHeight,
     paddingRight: s(16),
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: palette.shopMenuDivider,
+    borderBottomColor: palette.borderColor,
   },
   category: { flex: 1 },
 }));

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector, usePalette } from '#/core/store';
-import { Chips } from '#/ui';
-import { SearchBar } from '#/ui/organisms/HeroCarousel/SearchBar';
+import { Chips, SearchBar } from '#/ui';
 import { ShopHeaderStyles } from './ShopHeaderStyles';
 
 type ShopHeaderProps = { selectedChip?: string; onChooseChip: (name: string) => void };
