@@ -17,3 +17,7 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key) => void kept.delete(key),
   };
 });
+// Nobody speaks to a test.
+jest.mock('expo-speech-recognition', () => ({
+  ExpoSpeechRecognitionModule: { isRecognitionAvailable: () => false },
+}));

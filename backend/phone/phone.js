@@ -28,6 +28,11 @@ find('#links').addEventListener('submit', (event) => {
   tell({ link: event.target.link.value.trim() });
 });
 
+find('#speak').addEventListener('submit', (event) => {
+  event.preventDefault();
+  tell({ speech: event.target.speech.value.trim() });
+});
+
 find('#quick-actions').addEventListener('click', (event) => {
   if (event.target.value) tell({ quickAction: event.target.value });
 });

@@ -1,4 +1,5 @@
 import { type DevicePermission, type PermissionOutcome } from './permissions';
+import { isOnPhonePage } from './phone';
 import { showAlert } from './showAlert';
 
 const names: Partial<Record<DevicePermission, string>> = {
@@ -20,6 +21,8 @@ export async function checkPermission(kind: DevicePermission): Promise<Permissio
   const name = names[kind];
   // Pictures and films are chosen one by one, which needs no permission.
   if (!name) return 'granted';
+  // Nothing is recorded where the phone page speaks in writing.
+  if (name === 'microphone' && isOnPhonePage()) return 'granted';
   if (kind === 'location' && !navigator.geolocation) return 'unavailable';
   try {
     return outcomes[(await navigator.permissions.query({ name: name as PermissionName })).state];

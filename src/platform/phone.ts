@@ -21,3 +21,7 @@ const hear = (textOf: (url: string) => string | null) => (listener: Listener) =>
 /** Calls the listener with each link that is opened while the app runs; gives the function that ends it. */
 export const onLink = hear(linkOf);
 export const onQuickAction = hear(quickActionOf);
+
+/** Only a browser shows the app on a page with a phone around it, which can speak to the app in writing. */
+export const isOnPhonePage = () => false;
+export const onSpeech = (_listener: Listener) => () => {};

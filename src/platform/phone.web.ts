@@ -10,10 +10,12 @@ const launch = new URLSearchParams(window.location.search);
 export const launchLink = () => launch.get('link');
 export const launchQuickAction = () => launch.get('quick_action');
 
-const hear = (name: 'link' | 'quickAction') => (listener: Listener) => {
+/** Otherwise the app has the window to itself. */
+export const isOnPhonePage = () => window.parent !== window;
+
+const hear = (name: 'link' | 'quickAction' | 'speech') => (listener: Listener) => {
   const receive = ({ origin, source, data }: MessageEvent) => {
-    const framed = window.parent !== window;
-    if (!framed || source !== window.parent || origin !== window.location.origin) return;
+    if (!isOnPhonePage() || source !== window.parent || origin !== window.location.origin) return;
     const text = data?.[name];
     if (typeof text === 'string') listener(text);
   };
@@ -24,3 +26,5 @@ const hear = (name: 'link' | 'quickAction') => (listener: Listener) => {
 /** Calls the listener with each link that is opened while the app runs; gives the function that ends it. */
 export const onLink = hear('link');
 export const onQuickAction = hear('quickAction');
+/** What is said to the phone, in writing. */
+export const onSpeech = hear('speech');

@@ -6,6 +6,9 @@ const tap = (style: ImpactFeedbackStyle) => impactAsync(style).catch(() => {});
 /** One soft tap, for a heart that is pressed. */
 export const lightHaptic = () => tap(ImpactFeedbackStyle.Light);
 
+/** One hard tap: the phone has begun to listen, or to search. */
+export const heavyHaptic = () => tap(ImpactFeedbackStyle.Heavy);
+
 /** Two taps, the second one softer: something went into the bag, or a field needs another look. */
 export function doubleVibrationHaptic() {
   tap(ImpactFeedbackStyle.Medium);
