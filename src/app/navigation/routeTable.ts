@@ -42,7 +42,7 @@ const PLP = route(routes.PLP, 'PLP');
 const QC_PLP = route(routes.QC_PLP, 'QC_PLP', header);
 const WTW = route(routes.WTW, 'WTW');
 const SearchEntryPage = route(routes.SearchEntryPage, 'SearchEntryPage');
-const PLPSearch = route(routes.PLPSearch, 'PLPSearch', header);
+const PLPSearch = route(routes.PLPSearch, 'PLPSearch');
 const SaleHome = route(routes.SaleHome, 'SaleHome');
 const StreaksInfo = route(routes.StreaksInfo, 'StreaksInfo', header);
 

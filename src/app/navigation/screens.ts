@@ -22,8 +22,8 @@ export const screens = {
   // Listing and search
   PLP: () => require('#/features/listing/screens/PLP').PLP,
   QC_PLP: plainPage,
-  PLPSearch: plainPage,
-  SearchEntryPage: plainPage,
+  PLPSearch: () => require('#/features/search/screens/PLPSearch').PLPSearch,
+  SearchEntryPage: () => require('#/features/search/screens/SearchEntryPage').SearchEntryPage,
   CameraScreen: plainPage,
 
   // Product

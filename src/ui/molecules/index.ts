@@ -1,5 +1,6 @@
 export { FloatingWidgetPlus } from '#/features/home/components/FloatingWidgetPlus';
 export { LoadFailed } from '#/features/listing/components/LoadFailed/LoadFailed';
+export { SearchBar, type SearchBarProps } from '#/features/search/components/SearchBar/SearchBar';
 export {
   AnimatedBottomSheet,
   type AnimatedBottomSheetProps,

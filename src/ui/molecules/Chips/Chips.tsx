@@ -46,6 +46,8 @@ export type ChipsProps<C extends Chip> = Omit<FlatListProps<C>, 'data' | 'render
   fromSearch?: boolean;
   needHeight?: boolean;
   multipleSelect?: boolean;
+  /** In centred lines, as many as fit, in place of one row that scrolls. */
+  wrap?: boolean;
 };
 
 const searchTypes = ['search_type', 'product_type', 'collection', 'feature'];
@@ -82,6 +84,7 @@ export function Chips<C extends Chip>({
   fromSearch = false,
   needHeight = true,
   multipleSelect = false,
+  wrap = false,
   ...listProps
 }: ChipsProps<C>) {
   const palette = usePalette();
@@ -108,6 +111,7 @@ export function Chips<C extends Chip>({
     const isSelected = multipleSelect ? !!selectedChips[chip.name] : chip.name === selectedChip;
     return (
       <TextButton
+        key={index}
         title={chip.name}
         titleVariant={titleVariant}
         uppercase={capitalizeChips}
@@ -119,8 +123,9 @@ export function Chips<C extends Chip>({
         onPress={() => onPressChips(chip)}
         style={[
           styles.chip,
-          index === 0 && styles.firstChip,
-          index === chips.length - 1 && styles.lastChip,
+          wrap && styles.wrappedChip,
+          !wrap && index === 0 && styles.firstChip,
+          !wrap && index === chips.length - 1 && styles.lastChip,
           chipsStyle,
         ]}
       />
@@ -135,7 +140,9 @@ export function Chips<C extends Chip>({
           {headerTitle}
         </Text>
       )}
-      {chips.length > 0 ? (
+      {chips.length > 0 && wrap ? (
+        <View style={styles.lines}>{chips.map((item, index) => renderChip({ item, index }))}</View>
+      ) : chips.length > 0 ? (
         <FlatList
           horizontal
           showsHorizontalScrollIndicator={false}

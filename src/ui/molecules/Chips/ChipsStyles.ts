@@ -15,6 +15,14 @@ export const ChipsStyles = paletteStyles((palette) => ({
   },
   firstChip: { marginLeft: s(16) },
   lastChip: { marginRight: s(16) },
+  lines: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    paddingVertical: vs(10),
+    paddingHorizontal: s(16),
+  },
+  wrappedChip: { maxWidth: '100%', marginHorizontal: s(4), marginVertical: vs(6) },
   shimmers: { flexDirection: 'row', paddingLeft: vs(16), overflow: 'hidden' },
   shimmer: { marginRight: vs(8) },
 }));

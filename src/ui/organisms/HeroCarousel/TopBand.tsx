@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { usePalette } from '#/core/store';
 import { DeliveryPromise } from '#/features/home/components/DeliveryPromise';
+import { SearchBar } from '#/features/search/components/SearchBar/SearchBar';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
-import { SearchBar } from './SearchBar';
 
 /** Over the top of the home carousel: when an order would arrive, and the search. */
 export const TopBand = memo(function TopBand() {

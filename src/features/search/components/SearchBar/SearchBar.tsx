@@ -1,0 +1,192 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { getRouteName, navigate } from '#/core/navigation';
+import { useAppSelector, usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
+import { SvgIcon } from '#/icons';
+import { canListen } from '#/platform/speech';
+import { IconButton } from '#/ui/atoms/IconButton/IconButton';
+import { Text } from '#/ui/atoms/Text/Text';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
+import { useInFront } from '#/ui/hooks/useInFront';
+import { SocialBanner } from '#/ui/molecules/SocialBanner/SocialBanner';
+import { useSearch } from '../../useSearch';
+import { ListeningBars } from './ListeningBars';
+import { SearchBarStyles } from './SearchBarStyles';
+import { useVoiceSearch } from './useVoiceSearch';
+
+export type SearchBarProps = {
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of its border, texts and icons. */
+  color?: string;
+  /** Without it a tap opens the search page, where the shopper types. */
+  editable?: boolean;
+  autoFocus?: boolean;
+  /** The search that it shows until the shopper types another. */
+  defaultValue?: string;
+  showMicIcon?: boolean;
+};
+
+const { Home, PLPSearch, SearchEntryPage } = navigationRoutes;
+
+const voiceEvents: Record<string, string | undefined> = {
+  [PLPSearch]: eventName.plp_tap_voice_search,
+  [SearchEntryPage]: eventName.search_entry_tap_voice_search,
+  [Home]: eventName.home_tap_voice_search,
+};
+const editEvents: Record<string, string | undefined> = {
+  [PLPSearch]: eventName.plp_edit_search,
+  [SearchEntryPage]: eventName.search_entry_edit_search,
+};
+
+function logOn(events: typeof voiceEvents) {
+  const event = events[getRouteName()];
+  if (event) addFirebaseEvent(event);
+}
+
+const asSentence = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
+/** What others search for, one after the other. */
+function TopSearchTicker({ color }: { color: string }) {
+  const styles = SearchBarStyles(usePalette());
+  const keys = useAppSelector((state) => state.search.topSearchedKeys);
+  const lines = useMemo(() => keys.map((key) => `Search "${key}"`), [keys]);
+  const textStyle = useMemo(() => [styles.hintText, { color }], [styles, color]);
+  return (
+    <View aria-hidden style={styles.hint}>
+      {lines.length > 1 ? (
+        <SocialBanner
+          data={lines}
+          flipDuration={500}
+          flipTimer={2000}
+          containerStyle={styles.ticker}
+          textStyle={textStyle}
+        />
+      ) : (
+        <Text style={textStyle}>Search</Text>
+      )}
+    </View>
+  );
+}
+
+/** The field that every search begins in, typed or spoken. */
+export function SearchBar({
+  containerStyle,
+  color,
+  editable = true,
+  autoFocus = false,
+  defaultValue = '',
+  showMicIcon = true,
+}: SearchBarProps) {
+  const palette = usePalette();
+  const styles = SearchBarStyles(palette);
+  const ink = color ?? palette.primarySearchColor;
+  const showImageSearch = useAppSelector((state) => state.global.showImageSearch);
+  const search = useSearch();
+
+  const ownText = asSentence(defaultValue);
+  const [text, setText] = useState(ownText);
+  const inFront = useInFront();
+  // Back on the screen, the field says again what the screen shows.
+  useEffect(() => {
+    if (inFront) setText(ownText);
+  }, [inFront, ownText]);
+
+  const voice = useVoiceSearch({
+    onStart: () => setText(''),
+    onText: setText,
+    onNothing: () => setText(ownText),
+    onSearch: (heard) => search(heard, true),
+  });
+
+  const field = useRef<TextInput>(null);
+  const icon = <SvgIcon name={svgIconsName.SearchSvg} primaryColor={ink} height={vs(22)} width={s(22)} />;
+  const listening = voice.isListening && !text && (
+    <Text variant="textLight12" style={{ color: ink }}>
+      Listening...
+    </Text>
+  );
+  const hint = !text && !voice.isListening && <TopSearchTicker color={ink} />;
+
+  return (
+    <View style={[styles.container, { borderColor: ink }, containerStyle]}>
+      {editable ? (
+        <View style={styles.way}>
+          {icon}
+          <View style={styles.place}>
+            {listening || (
+              <TextInput
+                ref={field}
+                accessibilityLabel="Search"
+                value={text}
+                onChangeText={(typed) => {
+                  voice.cancel();
+                  setText(typed);
+                }}
+                onSubmitEditing={() => {
+                  logOn(editEvents);
+                  search(text);
+                }}
+                editable={!voice.isListening}
+                autoFocus={autoFocus}
+                autoCapitalize="none"
+                autoCorrect={false}
+                returnKeyType="search"
+                selectionColor={ink}
+                style={[styles.field, { color: ink }]}
+              />
+            )}
+            {hint}
+          </View>
+        </View>
+      ) : (
+        <Touchable accessibilityLabel="Search" onPress={() => navigate(SearchEntryPage)} style={styles.way}>
+          {icon}
+          <View style={styles.place}>
+            {listening}
+            {!!text && (
+              <Text variant="textLight12" numberOfLines={1} style={{ color: ink }}>
+                {text}
+              </Text>
+            )}
+            {hint}
+          </View>
+        </Touchable>
+      )}
+      {showMicIcon && voice.isListening && (
+        <ListeningBars size={{ height: vs(30), width: s(30) }} color={ink} />
+      )}
+      {showMicIcon && canListen() && (
+        <IconButton
+          accessibilityLabel={voice.isListening ? 'Stop listening' : 'Search by voice'}
+          svgIconProps={{
+            name: voice.isListening ? svgIconsName.CrossSvg : svgIconsName.MicrophoneSvg,
+            primaryColor: ink,
+            height: vs(20),
+            width: s(20),
+          }}
+          containerStyle={styles.button}
+          onPress={() => {
+            if (voice.isListening) {
+              voice.cancel();
+              setText('');
+            } else {
+              logOn(voiceEvents);
+              voice.start();
+            }
+          }}
+        />
+      )}
+      {showImageSearch && (
+        <IconButton
+          accessibilityLabel="Search by photo"
+          svgIconProps={{ name: svgIconsName.CameraSvg, primaryColor: ink, height: vs(33), width: s(33) }}
+          containerStyle={styles.button}
+          onPress={() => navigate(navigationRoutes.CameraScreen)}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,67 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useLatest } from '#/core/hooks/useLatest';
+import { ensureVoicePermission } from '#/core/permissions';
+import { getLocalStorage, setLocalStorage } from '#/core/storage';
+import { heavyHaptic } from '#/core/utils/haptics';
+import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { listen } from '#/platform/speech';
+import { useInFront } from '#/ui/hooks/useInFront';
+
+/** Milliseconds in which the shopper can read what was understood. */
+const readingTime = 1000;
+
+const { voiceNative } = keysOfAsyncStorage;
+const wasUsed = 'isVoiceNativeAvailable';
+
+/** The first time, the recognizer asks for what it needs by itself. */
+async function mayListen() {
+  if (await getLocalStorage(voiceNative, wasUsed)) return ensureVoicePermission();
+  setLocalStorage(voiceNative, wasUsed, true);
+  return true;
+}
+
+type VoiceSearch = {
+  onStart: () => void;
+  /** What has been understood so far. */
+  onText: (text: string) => void;
+  /** Nothing was understood. */
+  onNothing: () => void;
+  onSearch: (text: string) => void;
+};
+
+/** Listens for a search. It ends unheard when the shopper leaves the screen. */
+export function useVoiceSearch(events: VoiceSearch) {
+  const latest = useLatest(events);
+  const [isListening, setListening] = useState(false);
+  const inFront = useInFront();
+  const isInFront = useLatest(inFront);
+  const end = useRef<() => void>(undefined);
+
+  const cancel = useCallback(() => {
+    end.current?.();
+    end.current = undefined;
+    setListening(false);
+  }, []);
+  useEffect(() => (inFront ? cancel : undefined), [inFront, cancel]);
+
+  const start = async () => {
+    cancel();
+    if (!(await mayListen()) || !isInFront.current) return;
+    Keyboard.dismiss();
+    heavyHaptic();
+    setListening(true);
+    latest.current.onStart();
+    end.current = listen('en-US', {
+      onText: (text) => latest.current.onText(text),
+      onEnd: (text) => {
+        setListening(false);
+        if (!text) return latest.current.onNothing();
+        const timer = setTimeout(() => latest.current.onSearch(text), readingTime);
+        end.current = () => clearTimeout(timer);
+      },
+    });
+  };
+
+  return { isListening, start, cancel };
+}

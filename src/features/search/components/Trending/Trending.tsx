@@ -1,0 +1,79 @@
+import { useEffect, useMemo } from 'react';
+import { View } from 'react-native';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { stringConstants } from '#/core/vocabulary';
+import { Chips, LoadFailed, Text } from '#/ui';
+import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
+import { ProductList } from '#/ui/organisms/ProductList/ProductList';
+import { updateTrendingData } from '../../searchSlice';
+import { useTopProducts } from '../../useTopProducts';
+import { TrendingStyles } from './TrendingStyles';
+
+/** The chip of all product types. */
+const allTypes = 'All';
+
+/** The title of the trending products and a chip for each product type among them. */
+export function TrendingChips({ onChoose }: { onChoose: (type: string) => void }) {
+  const styles = TrendingStyles(usePalette());
+  const types = useAppSelector((state) => state.search.topProductsChips);
+  const chosen = useAppSelector((state) => state.search.topProductsType);
+  const isLoading = useAppSelector((state) => state.search.trendingProductLoading);
+  const hasProducts = useAppSelector((state) => state.search.topProducts.length > 0);
+  const chips = useMemo(
+    () =>
+      types && [
+        { name: allTypes, position: 1, value: '' },
+        ...Object.entries(types).map(([name, value], index) => ({
+          name,
+          position: index + 2,
+          value: String(value),
+        })),
+      ],
+    [types],
+  );
+  return (
+    <View style={styles.chips}>
+      <Text variant="h2" uppercase accessibilityRole="header" style={styles.title}>
+        {stringConstants.trending}
+      </Text>
+      <Chips
+        chipsData={chips}
+        selectedChip={chosen || allTypes}
+        isChipsLoading={isLoading || hasProducts}
+        handleChipStateChange={({ name }) => onChoose(name === allTypes ? '' : name)}
+      />
+    </View>
+  );
+}
+
+/** What others look at now. */
+export function Trending() {
+  const dispatch = useAppDispatch();
+  const products = useAppSelector((state) => state.search.topProducts);
+  const totalCount = useAppSelector((state) => state.search.topProductsTotalCount);
+  const type = useAppSelector((state) => state.search.topProductsType);
+  const isLoading = useAppSelector((state) => state.search.trendingProductLoading);
+  const hasFailed = useAppSelector((state) => state.search.hasTopProductsFailed);
+  const askForProducts = useTopProducts();
+
+  const location = useAppSelector((state) => state.global.location);
+  const reach = useAppSelector((state) => state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm);
+  useEffect(() => {
+    if (location) dispatch(updateTrendingData({ location, eligibleDistanceInKm: reach }));
+  }, [dispatch, location, reach]);
+
+  const failure = hasFailed ? (
+    <LoadFailed message="The trending styles could not be loaded." onRetry={() => askForProducts()} />
+  ) : undefined;
+  if (isLoading) return <NewAndPopularShimmer />;
+  if (!products.length) return failure;
+  return (
+    <ProductList
+      data={products}
+      keyProp={type}
+      showProductCount={{ totalCount }}
+      ListFooterComponent={failure}
+      onEndReached={() => askForProducts()}
+    />
+  );
+}

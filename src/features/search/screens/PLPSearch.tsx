@@ -1,0 +1,60 @@
+import { useEffect, useMemo } from 'react';
+import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
+import { getRouteParams } from '#/core/navigation';
+import { useAppSelector } from '#/core/store';
+import { ListingPage } from '#/features/listing/components/ListingPage/ListingPage';
+import { type ListingChip, type ListingFilters, type ProductSummary } from '#/features/listing/types';
+import { type Listing, type ListingSource, useListing } from '#/features/listing/useListing';
+import { errorScreenTypes } from '#/ui';
+import { SearchHeader } from '../components/SearchHeader/SearchHeader';
+import { plpSearchSlice, resetSearchProductList } from '../plpSearchSlice';
+
+type PLPSearchParams = {
+  category: string;
+  title: string;
+  key: string;
+  value: string;
+  filters?: ListingFilters;
+  pinnedProducts?: ProductSummary[];
+  voice_search?: boolean;
+};
+
+const source: ListingSource = {
+  actions: plpSearchSlice.actions,
+  reset: resetSearchProductList,
+  read: (state) => state.plpSearch,
+  hasChips: ({ category }) => category !== 'search_type' && category !== 'image_type',
+};
+
+/** What a search has found: by text, by photo, or the listing that its words stand for. */
+export function PLPSearch() {
+  const { params } = getRouteParams<PLPSearchParams>();
+  const listing = useMemo(
+    (): Listing => ({
+      ...params,
+      filters: params?.filters ?? {},
+      pinnedProducts: params?.pinnedProducts ?? [],
+    }),
+    [params],
+  );
+  const controls = useListing(source, listing);
+  const isPartial = useAppSelector((state) => state.plpSearch.is_partial_search);
+  const query = useAppSelector((state) => state.plpSearch.query);
+
+  useEffect(() => {
+    addFirebaseScreen(screenName.PLPSearch);
+  }, []);
+
+  const chooseChip = (chip: ListingChip) => {
+    controls.chooseChip(chip);
+    addFirebaseEvent(eventName.PLP_Chips_Tap);
+  };
+  return (
+    <ListingPage
+      controls={{ ...controls, chooseChip }}
+      renderTitleBar={() => <SearchHeader defaultValue={params?.title} />}
+      search={{ isPartial, query }}
+      emptyType={() => errorScreenTypes.search}
+    />
+  );
+}
