@@ -94,7 +94,11 @@ export function PLPHeader({
             No matching styles for {query.keyword}
           </Text>
           <Text variant="textRegular12" numberOfLines={1} style={styles.noticeText}>
-            Showing results for <Text style={styles.meantWord}>{query.modified_keyword}</Text> instead
+            Showing results for{' '}
+            <Text variant="textRegular12" style={styles.meantWord}>
+              {query.modified_keyword}
+            </Text>{' '}
+            instead
           </Text>
         </View>
       )}
