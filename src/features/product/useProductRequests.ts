@@ -5,6 +5,7 @@ import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
 import { isScreenFocused } from '#/core/navigation';
 import { type RootState, useAppSelector } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
+import { fetchProductReviews, setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { addPDPonLoadEvents, addSizeEvent } from './events';
 import {
   fetchReturnDetails,
@@ -16,6 +17,8 @@ import {
 } from './pdpSlice';
 import { stockOfSize } from './sizes';
 import { type ProductDetailRecord, type ProductId } from './types';
+
+const reviewsInPage = 10;
 
 type Page = {
   currProductId: ProductId;
@@ -69,6 +72,17 @@ export function useProductRequests({
     if (productDetails.images[0]) Image.prefetch(withQuality(productDetails.images[0], 50));
     if (!isWTWProduct && !pdp.shopTheLookData[currProductId]) store.dispatch(fetchShopTheLook(currProductId));
   }, [productDetails, isPartial, isPlusStore]);
+
+  useEffect(() => {
+    const held = store.getState().reviews.productReviews[currProductId]?.dataProgress;
+    if (isWTWProduct || held?.page || held?.status === 'loading') return;
+    store.dispatch(fetchProductReviews({ shopify_product_id: currProductId, page: 1, limit: reviewsInPage }));
+  }, [isWTWProduct, currProductId, store]);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    store.dispatch(setOpenReviewsCollapse({ shopify_product_id: currProductId, open: false }));
+  }, [isFocused, currProductId, store]);
 
   useEffect(() => {
     if (!drawerOpened) return;

@@ -3,20 +3,20 @@ import { ActivityIndicator, View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { useSale } from '#/features/home/useSale';
+import { setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { CollapsibleGroup, DeliveryChecker, ServerText, SvgIcon, Text, TextButton, Touchable } from '#/ui';
 import { getDescription, getSKU } from '../description';
 import { fetchReturnDetails } from '../pdpSlice';
 import { type ProductDetailRecord, type ProductId } from '../types';
 import { useIsLaunchingSoon } from '../useIsLaunchingSoon';
 import { ProductDetailsStyles } from './ProductDetailsStyles';
+import { ReviewsRow } from './ReviewsRow';
 
 export type ProductDetailsProps = {
   productDetails: ProductDetailRecord;
   productId: ProductId;
   productType: string;
   description: string;
-  /** The shopper has come this far down the page; reviews are not asked for before that. */
-  drawerOpened: boolean;
   /** Opens the sheet in which the pincode is changed. */
   deliveryCallback: () => void;
 };
@@ -37,8 +37,11 @@ export const wtwCollapsibleListData = collapsibleListData.filter(
 export const ProductDetails = memo(function ProductDetails({
   productDetails,
   productId,
+  productType,
   deliveryCallback,
 }: ProductDetailsProps) {
+  const dispatch = useAppDispatch();
+  const isReviewsAsked = useAppSelector((state) => !!state.reviews.openReviewsCollapse[productId]);
   const styles = ProductDetailsStyles(usePalette());
   const { isSaleLive } = useSale();
   const isSaleProduct = useAppSelector((state) => !!state.SaleHome.saleProductsMap[productId]);
@@ -56,13 +59,18 @@ export const ProductDetails = memo(function ProductDetails({
       titleVariant="textMedium14"
       expandedTitleVariant="textBold14"
       logExpansions
+      expandByDefault
+      getExpandedByDefault={({ name }) => name === 'Reviews' && isReviewsAsked}
+      handleOnCollapseOpen={({ Reviews: isOpen }) => {
+        if (!isOpen) dispatch(setOpenReviewsCollapse({ shopify_product_id: productId, open: false }));
+      }}
       containerStyle={styles.group}
     >
       {({ name }) => {
         if (name === 'Details') return <Description product={productDetails} />;
         if (name === 'Delivery') return <Delivery deliveryCallback={deliveryCallback} />;
         if (name === 'Returns') return <Returns />;
-        return null;
+        return <ReviewsRow productDetails={productDetails} productId={productId} productType={productType} />;
       }}
     </CollapsibleGroup>
   );

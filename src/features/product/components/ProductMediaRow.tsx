@@ -1,5 +1,7 @@
 import { memo, useMemo } from 'react';
+import { View } from 'react-native';
 import { isScreenFocused } from '#/core/navigation';
+import { vs } from '#/core/theme';
 import { HeroCarousel } from '#/ui';
 import { getCarouselData } from '../media';
 import { type ProductDetailRecord, type ProductId } from '../types';
@@ -21,7 +23,8 @@ export const ProductMediaRow = memo(function ProductMediaRow({
 }: ProductMediaRowProps) {
   const isFocused = isScreenFocused();
   const media = useMemo(() => getCarouselData(productDetails), [productDetails]);
-  if (!media.pdpCarouselData.length) return null;
+  // The buttons that lie over the pictures need their room without them too.
+  if (!media.pdpCarouselData.length) return <View style={{ height: vs(150) }} />;
   return (
     <HeroCarousel
       key={productId}

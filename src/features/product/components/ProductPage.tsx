@@ -5,8 +5,10 @@ import { useStore } from 'react-redux';
 import { useThrottle } from '#/core/hooks/useThrottle';
 import { navigate } from '#/core/navigation';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { vs } from '#/core/theme';
 import { lightHaptic } from '#/core/utils/haptics';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
+import { setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { TextButton, Toast } from '#/ui';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { fetchSizeChart, fetchSizeInfo } from '../pdpSlice';
@@ -44,6 +46,10 @@ const newView = (productId: ProductId): ProductView => ({
   selectedSize: null,
   drawerOpened: false,
 });
+
+/** The row that opens needs a moment to make room. */
+const scrollDelay = 300;
+const headerHeight = vs(48);
 
 /** A second press within this time is a slip of the finger, not a second piece for the bag. */
 const doubleTapTime = 500;
@@ -118,6 +124,17 @@ export function ProductPage({
     [],
   );
 
+  /** Brings the row to the top of the page, below the bar. */
+  const handleOpenWidget = (widget: Widget) =>
+    setTimeout(() => {
+      const top = tops.current[widget];
+      if (top !== undefined) feed.current?.scrollToOffset({ offset: Math.max(0, top - headerHeight) });
+    }, scrollDelay);
+  const handleOpenReviews = () => {
+    handleOpenWidget('details');
+    store.dispatch(setOpenReviewsCollapse({ shopify_product_id: currProductId, open: true }));
+  };
+
   const pressLaunching = () => {
     if (isWished) return navigate(navigationRoutes.WishListScreen);
     lightHaptic();
@@ -143,7 +160,13 @@ export function ProductPage({
 
   const rows: Partial<Record<Widget, () => ReactNode>> = {
     carousel: () => <ProductMediaRow productDetails={productDetails} productId={currProductId} />,
-    header: () => <ProductTitle productDetails={productDetails} productId={currProductId} />,
+    header: () => (
+      <ProductTitle
+        productDetails={productDetails}
+        productId={currProductId}
+        onPressRating={handleOpenReviews}
+      />
+    ),
     colors: () => <ProductColorVariants productDetails={productDetails} callback={onPressColorVariants} />,
     sizes: () => sizes.renderSizes(openDeliveryChecker),
     queltoX: () => <ClubStrip />,
@@ -154,7 +177,6 @@ export function ProductPage({
           productId={currProductId}
           productType={productDetails.shopify_product_type}
           description={productDetails.description}
-          drawerOpened={drawerOpened}
           deliveryCallback={openDeliveryChecker}
         />
       ),

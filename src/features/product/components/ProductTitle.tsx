@@ -7,14 +7,16 @@ import { Text } from '#/ui';
 import { ProductPriceWrapper } from '#/ui/molecules/ProductCard/ProductPriceWrapper';
 import { PDPStyles } from '../screens/PDPStyles';
 import { type ProductDetailRecord, type ProductId } from '../types';
+import { RatingLine } from './RatingLine';
 
 type ProductTitleProps = {
   productDetails: ProductDetailRecord;
   productId: ProductId;
+  onPressRating: () => void;
 };
 
 /** What the product is called, how it is rated and what it costs. */
-export function ProductTitle({ productDetails, productId }: ProductTitleProps) {
+export function ProductTitle({ productDetails, productId, onPressRating }: ProductTitleProps) {
   const styles = PDPStyles(usePalette());
   const { isSaleLive } = useSale();
   const active = useAppSelector((state) => state.wtw.launchingSoonSkus1);
@@ -37,6 +39,7 @@ export function ProductTitle({ productDetails, productId }: ProductTitleProps) {
           containerStyle={styles.price}
         />
       </View>
+      <RatingLine productId={productId} onPress={onPressRating} />
     </View>
   );
 }

@@ -1,0 +1,230 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { navigate } from '#/core/navigation';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { navigationRoutes, screenWidth, stringConstants } from '#/core/vocabulary';
+import {
+  fetchCategoryReviews,
+  fetchCategoryReviewsImages,
+  fetchProductReviews,
+  fetchProductReviewsImages,
+  noReviews,
+  type ReviewsRecord,
+} from '#/features/reviews/reviewsSlice';
+import { Shimmer, Text, TextButton, Touchable } from '#/ui';
+import { type ProductDetailRecord, type ProductId } from '../types';
+import { ProductDetailsStyles } from './ProductDetailsStyles';
+import { Stars } from './Stars';
+
+type ReviewsRowProps = { productDetails: ProductDetailRecord; productId: ProductId; productType: string };
+
+/** The product's own reviews, or those of all products of its type. */
+type Kind = 'style' | 'category';
+
+const firstReviews = { page: 1, limit: 10 };
+const firstImages = { refetch: true, page: 1, limit: 18 };
+/** The accordion shows no more of them. */
+const shownReviews = 2;
+
+const isWanted = ({ page, status }: ReviewsRecord['dataProgress']) => !page && status !== 'loading';
+
+/** What others say: the product's own reviews beside those of its kind, with the first of them in full. */
+export function ReviewsRow({ productDetails, productId, productType }: ReviewsRowProps) {
+  const styles = ProductDetailsStyles(usePalette());
+  const dispatch = useAppDispatch();
+  const [kind, setKind] = useState<Kind>('style');
+  const own = useAppSelector((state) => state.reviews.productReviews[productId]) ?? noReviews;
+  const category = useAppSelector((state) => state.reviews.categoryReviews[productType]) ?? noReviews;
+  const selected = kind === 'style' ? own : category;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the row is opened
+  useEffect(() => {
+    if (isWanted(category.dataProgress)) {
+      dispatch(fetchCategoryReviews({ shopify_product_type: productType, ...firstReviews }));
+    }
+  }, [productType]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each kind that is looked at
+  useEffect(() => {
+    if (selected.images.length || !isWanted(selected.imagesProgress)) return;
+    if (kind === 'style')
+      dispatch(fetchProductReviewsImages({ shopify_product_id: productId, ...firstImages }));
+    else dispatch(fetchCategoryReviewsImages({ shopify_product_type: productType, ...firstImages }));
+  }, [kind, productId, productType]);
+
+  const choose = (next: Kind) => {
+    if (next === kind) return;
+    setKind(next);
+    addFirebaseEvent(next === 'style' ? eventName.pdp_review_style_open : eventName.pdp_review_category_open);
+  };
+  const retry = () =>
+    kind === 'style'
+      ? dispatch(fetchProductReviews({ shopify_product_id: productId, ...firstReviews }))
+      : dispatch(fetchCategoryReviews({ shopify_product_type: productType, ...firstReviews }));
+
+  return (
+    <View style={styles.body}>
+      <View style={styles.kinds} accessibilityRole="tablist">
+        <KindTab
+          title={stringConstants.styleReviews}
+          isChosen={kind === 'style'}
+          onPress={() => choose('style')}
+        />
+        <KindTab
+          title={stringConstants.categoryReviews}
+          isChosen={kind === 'category'}
+          onPress={() => choose('category')}
+        />
+      </View>
+      {selected.totalCount > 0 ? (
+        <>
+          <Summary record={selected} kind={kind} productType={productType} />
+          {selected.reviewsCount > shownReviews && (
+            <ViewAll
+              onPress={() => {
+                addFirebaseEvent(eventName.pdp_review_viewall);
+                navigate(navigationRoutes.reviews, {
+                  selectedReview: kind,
+                  selectedProductId: productId,
+                  selectedProductType: productType,
+                  productDetails,
+                });
+              }}
+            />
+          )}
+        </>
+      ) : (
+        <NoReviews
+          record={selected}
+          category={category}
+          productType={productType}
+          onPressCategory={() => setKind('category')}
+          onRetry={retry}
+        />
+      )}
+    </View>
+  );
+}
+
+function KindTab({ title, isChosen, onPress }: { title: string; isChosen: boolean; onPress: () => void }) {
+  const styles = ProductDetailsStyles(usePalette());
+  return (
+    <Touchable accessibilityRole="tab" aria-selected={isChosen} onPress={onPress} style={styles.kind}>
+      <Text variant="title3" style={isChosen ? styles.link : styles.quiet}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+function Summary({
+  record: { averageRating, fiveStarCount, totalCount },
+  kind,
+  productType,
+}: {
+  record: ReviewsRecord;
+  kind: Kind;
+  productType: string;
+}) {
+  const styles = ProductDetailsStyles(usePalette());
+  const bold = (value: number) => <Text variant="textBold12">{value}</Text>;
+  return (
+    <View style={styles.summary}>
+      <Text variant="textMedium22" style={styles.accent}>
+        {averageRating}
+      </Text>
+      <Stars rating={averageRating} />
+      <Text variant="textLight12" style={styles.summaryText}>
+        {kind === 'category' && (
+          <>
+            Our {productType} are rated 5 stars by <Text variant="h5">{fiveStarCount}</Text> shoppers for the
+            top notch quality and durability
+          </>
+        )}
+        {kind === 'style' && !!fiveStarCount && (
+          <>
+            Loved by our users! {bold(fiveStarCount)} out of {bold(totalCount)} rated 5 stars
+          </>
+        )}
+        {kind === 'style' && !fiveStarCount && <>Rated {bold(4)} stars by most customers</>}
+      </Text>
+    </View>
+  );
+}
+
+function ViewAll({ onPress }: { onPress: () => void }) {
+  const palette = usePalette();
+  const styles = ProductDetailsStyles(palette);
+  return (
+    <TextButton
+      title={stringConstants.viewAll}
+      titleVariant="h4"
+      color={palette.primaryText}
+      textColor={palette.primaryText}
+      style={styles.viewAll}
+      onPress={onPress}
+    />
+  );
+}
+
+/** Nobody has rated the product, or the reviews are not there yet. */
+function NoReviews({
+  record,
+  category,
+  productType,
+  onPressCategory,
+  onRetry,
+}: {
+  record: ReviewsRecord;
+  category: ReviewsRecord;
+  productType: string;
+  onPressCategory: () => void;
+  onRetry: () => void;
+}) {
+  const palette = usePalette();
+  const styles = ProductDetailsStyles(palette);
+  if (record.dataProgress.status === 'loading') return <ReviewsLoadingShimmer />;
+  if (record.dataProgress.status === 'failed') {
+    return (
+      <View style={styles.centred}>
+        <Text variant="textLight12">The reviews could not be loaded</Text>
+        <TextButton
+          title="Try again"
+          color={palette.primaryText}
+          textColor={palette.primaryText}
+          onPress={onRetry}
+        />
+      </View>
+    );
+  }
+  return (
+    <Touchable onPress={onPressCategory}>
+      <Text variant="textLight12">
+        {stringConstants.noReviews}
+        {productType}
+        {stringConstants.areRated5}
+        <Text variant="h5">
+          {stringConstants.fiveStarBy}
+          {category.dataProgress.status === 'loading' ? '…' : category.fiveStarCount || ''}
+          {stringConstants.shoppers}
+        </Text>
+        {stringConstants.checkOur}
+        <Text variant="textLight12" style={styles.link}>
+          {stringConstants.categoryReviews}
+        </Text>
+      </Text>
+    </Touchable>
+  );
+}
+
+function ReviewsLoadingShimmer() {
+  const styles = ProductDetailsStyles(usePalette());
+  const width = screenWidth - s(32);
+  return (
+    <View style={styles.centred}>
+      <Shimmer width={width / 2} height={vs(20)} />
+      <Shimmer width={width} height={vs(20)} />
+    </View>
+  );
+}
