@@ -24,7 +24,12 @@ export const stockOf = (product: Product) =>
 
 export function createCatalogue(
   goods: Goods,
-  { clock, drop, size }: { clock: Clock; drop: Drop; size?: number },
+  {
+    clock,
+    drop,
+    priceOf,
+    size,
+  }: { clock: Clock; drop: Drop; priceOf: (product: Product) => number; size?: number },
 ) {
   const { collections, product_groups: groups, search } = goods.shop;
   const opened = clock.now();
@@ -66,8 +71,8 @@ export function createCatalogue(
         (variant) =>
           variant.inventory_quantity && valuesOf(sizes).includes((variant.size ?? '').toLowerCase()),
       ),
-    price_min: (product, price) => product.selling_price >= Number(price),
-    price_max: (product, price) => product.selling_price <= Number(price),
+    price_min: (product, price) => priceOf(product) >= Number(price),
+    price_max: (product, price) => priceOf(product) <= Number(price),
     avg_rating: (product, stars) => product.rating.average >= Math.min(...valuesOf(stars).map(Number)),
     // The search results ask for stars under the name that the filter bears on the screen.
     'Customer Review': (product, stars) => tests.avg_rating(product, stars),
@@ -100,7 +105,8 @@ export function createCatalogue(
   const orders: Record<string, (product: Product) => number> = {
     sort_rank: (product) => product.rank,
     published_at: publishedAt,
-    selling_price: (product) => product.selling_price,
+    // What the shopper pays today, so that the order is that of the prices on the screen.
+    selling_price: (product) => priceOf(product),
     average_rating: (product) => product.rating.average,
     // A place in the order "popular" is worth a day of age.
     new_and_popular: (product) => product.rank + product.days,

@@ -26,7 +26,8 @@ export function createWorld({ catalogueSize = Number(process.env.CATALOGUE_SIZE)
   const clock = createClock();
   const sale = createSale(clock, shop.sale);
   const drop = createDrop(clock, shop.drop);
-  const catalogue = createCatalogue(goods, { clock, drop, size: catalogueSize });
+  const priceOf = createPrices(shop, sale, drop);
+  const catalogue = createCatalogue(goods, { clock, drop, priceOf, size: catalogueSize });
   const customers = createCustomers(clock);
   const messages = createMessages(clock);
   const reminders = new Set<string>();
@@ -38,7 +39,7 @@ export function createWorld({ catalogueSize = Number(process.env.CATALOGUE_SIZE)
     drop,
     catalogue,
     customers,
-    priceOf: createPrices(shop, sale, drop),
+    priceOf,
     delivery: createDelivery(clock, shop),
     bags: createBags(clock, catalogue),
     looks: createLooks(catalogue, shop),

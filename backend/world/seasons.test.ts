@@ -1,4 +1,5 @@
 import { createWorld } from '.';
+import { stockOf } from './catalogue';
 import { HOUR } from './clock';
 import { type Phase } from './seasons';
 
@@ -52,4 +53,17 @@ test('who asked to be woken hears of the sale once it runs, and only once', () =
   sale.set('running');
   messages();
   expect(messages()).toEqual([expect.objectContaining({ to: '9876543210' })]);
+});
+
+test('lists go by what the shopper pays today', () => {
+  const { sale, catalogue, priceOf } = createWorld();
+  sale.set('running');
+  const inStock = (query: Record<string, string>) =>
+    catalogue
+      .list(query)
+      .filter(stockOf)
+      .map((each) => priceOf(each));
+  const prices = inStock({ sort_by: 'selling_price', sort_order: 'asc' });
+  expect(prices).toEqual([...prices].sort((a, b) => a - b));
+  expect(Math.max(...inStock({ price_max: '999' }))).toBeLessThanOrEqual(999);
 });
