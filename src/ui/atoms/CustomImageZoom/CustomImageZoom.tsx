@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
 import { screenHeight, screenWidth } from '#/core/vocabulary';
@@ -21,6 +22,9 @@ export type CustomImageZoomProps = {
   accessibilityLabel?: string;
   /** A pinched picture fits again once the fingers have left it. */
   springsBack?: boolean;
+  /** Pages turn under the finger as long as the picture fits; hold them still while it does not. */
+  inPager?: boolean;
+  onZoomChange?: (isZoomed: boolean) => void;
   singleTapCallback?: () => void;
   doubleTapCallback?: () => void;
 };
@@ -37,12 +41,16 @@ export function CustomImageZoom({
   style,
   accessibilityLabel = 'Picture, double tap to zoom',
   springsBack = false,
+  inPager = false,
+  onZoomChange,
   singleTapCallback = nothing,
   doubleTapCallback = nothing,
 }: CustomImageZoomProps) {
   const styles = CustomImageZoomStyles(usePalette());
   const [loaded, setLoaded] = useState<string>();
   const [isZoomed, setZoomed] = useState(false);
+  const tellOwner = useLatest(onZoomChange);
+  useEffect(() => tellOwner.current?.(isZoomed), [isZoomed, tellOwner]);
   const placement = useSharedValue(fitted);
   const start = useSharedValue({ placement: fitted, at: { x: 0, y: 0 } });
   const size = { width, height };
@@ -93,7 +101,10 @@ export function CustomImageZoom({
   return (
     // Sheets and modal screens stand outside the app's own root for gestures.
     <GestureHandlerRootView style={[size, styles.view, style]}>
-      <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, Gesture.Exclusive(doubleTap, singleTap))}>
+      <GestureDetector
+        gesture={Gesture.Simultaneous(pinch, pan, Gesture.Exclusive(doubleTap, singleTap))}
+        touchAction={inPager && !isZoomed ? 'pan-x' : 'none'}
+      >
         <View ref={view} collapsable={false} style={size}>
           <Animated.View style={[size, motion]}>
             <Image

@@ -18,6 +18,8 @@ export type PagerProps<Item> = {
   /** Half of the next page is in view. */
   onIndexChange: (index: number) => void;
   vertical?: boolean;
+  /** Neither fingers nor the mouse turn the pages. */
+  isLocked?: boolean;
   /** A finger or a mouse button is on it, or has left it. */
   onHold?: (isHeld: boolean) => void;
   /** At each step of the way, in points. */
@@ -38,6 +40,7 @@ export function Pager<Item>({
   index,
   onIndexChange,
   vertical = false,
+  isLocked = false,
   onHold,
   onScroll,
   ref,
@@ -53,7 +56,7 @@ export function Pager<Item>({
   const goTo = (page: number, animated = true) =>
     scroller.current?.scrollTo({ ...place(clamp(page)), animated });
   useImperativeHandle(ref, () => ({ goTo }));
-  usePointerPaging(scroller, { length, vertical, onHold });
+  usePointerPaging(scroller, { length, vertical, isLocked, onHold });
 
   const first = useRef(index);
   // Browsers know no offset to start from.
@@ -75,6 +78,7 @@ export function Pager<Item>({
       ref={scroller}
       horizontal={!vertical}
       pagingEnabled
+      scrollEnabled={!isLocked}
       nestedScrollEnabled
       contentOffset={place(first.current)}
       decelerationRate="fast"

@@ -5,6 +5,7 @@ export type PointerPaging = {
   /** Of one page, along the way that it turns. */
   length: number;
   vertical: boolean;
+  isLocked: boolean;
   onHold?: (isHeld: boolean) => void;
 };
 

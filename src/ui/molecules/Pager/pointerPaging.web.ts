@@ -40,7 +40,7 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
 
     // Mouse
     const onPointerDown = (down: PointerEvent) => {
-      if (down.pointerType !== 'mouse' || down.button !== 0) return;
+      if (latest.current.isLocked || down.pointerType !== 'mouse' || down.button !== 0) return;
       const start = node[along];
       const moved = (event: PointerEvent) =>
         vertical ? event.clientY - down.clientY : event.clientX - down.clientX;
@@ -86,7 +86,7 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
       const { deltaX, deltaY, timeStamp } = event;
       const [way, across] = vertical ? [deltaY, deltaX] : [deltaX, deltaY];
       const size = Math.abs(way);
-      if (size <= Math.abs(across) || event.ctrlKey) return;
+      if (latest.current.isLocked || size <= Math.abs(across) || event.ctrlKey) return;
       const isRested = timeStamp - before.time > wheelRest;
       const isPushedAgain = timeStamp - turnedAt > turnTime && size >= Math.max(before.size, 30);
       if (isRested || (isTurned && isPushedAgain)) {

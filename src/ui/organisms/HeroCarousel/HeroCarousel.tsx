@@ -59,7 +59,7 @@ export type HeroCarouselProps = {
   productSpotlightIndex?: number;
   onOpenShopTheLook?: () => void;
 
-  /** Photos of reviews: arrows, and an overlay of the owner's for each. */
+  /** Photos of reviews: arrows, an overlay of the owner's for each, and a closer look in the same place. */
   fromReviews?: boolean;
   /** The last photos are near: get more. */
   fetchImages?: () => void;
@@ -100,6 +100,7 @@ export function HeroCarousel({
   const isScreenFocused = useInFront();
   const pager = useRef<PagerHandle>(null);
   const [shown, setShown] = useState(initialIndex);
+  const [isZoomed, setZoomed] = useState(false);
   const position = useRef<PositionHandle>(null);
   const last = carouselData.length - 1;
   const index = Math.max(0, Math.min(shown, last));
@@ -156,6 +157,7 @@ export function HeroCarousel({
         width={screenWidth}
         height={height}
         vertical={verticalScroll}
+        isLocked={isZoomed}
         index={index}
         onIndexChange={setShown}
         onHold={(isHeld) => position.current?.hold(isHeld)}
@@ -173,11 +175,12 @@ export function HeroCarousel({
             fromPDP={fromPDP}
             accessibilityLabel={labelOf(slide, each)}
             onPress={isPromotion ? onPress : undefined}
+            onZoomChange={fromReviews ? setZoomed : undefined}
           />
         )}
       />
       {hasSpotlight && <ProductSpotlight productSpotlightData={productSpotlightData} />}
-      {fromReviews && renderOverlay?.(index)}
+      {fromReviews && !isZoomed && renderOverlay?.(index)}
       {showSearchBar && <TopBand />}
       <View pointerEvents="box-none" style={[styles.foot, verticalScroll && styles.layer]}>
         <Position
@@ -196,7 +199,9 @@ export function HeroCarousel({
         )}
       </View>
       {fromPDP && productId && <LookEntry productId={productId} onOpen={onOpenShopTheLook} />}
-      {fromReviews && <ReviewArrows index={index} last={last} onTurn={(to) => pager.current?.goTo(to)} />}
+      {fromReviews && !isZoomed && (
+        <ReviewArrows index={index} last={last} onTurn={(to) => pager.current?.goTo(to)} />
+      )}
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { ms, paletteStyles, s, vs } from '#/core/theme';
 
 export const HeroCarouselStyles = paletteStyles((palette) => ({
   slide: { backgroundColor: palette.loadingBackgroundColor, overflow: 'hidden' },
+  photo: { backgroundColor: palette.transparent },
   layer: StyleSheet.absoluteFill,
 
   foot: {

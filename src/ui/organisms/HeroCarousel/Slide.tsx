@@ -4,6 +4,7 @@ import { usePalette } from '#/core/store';
 import { screenWidth } from '#/core/vocabulary';
 import { DateType } from '#/features/home/types';
 import { BannerCard, type BannerCardProps } from '../../atoms/BannerCard/BannerCard';
+import { CustomImageZoom } from '../../atoms/CustomImageZoom/CustomImageZoom';
 import { Image } from '../../atoms/Image/Image';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
 import { type HeroSlide, isFilm, recordOf, urlOf } from './slides';
@@ -20,6 +21,8 @@ type SlideProps = Pick<
   isCurrent: boolean;
   isScreenFocused: boolean;
   onPress?: (slide: HeroSlide) => void;
+  /** A photo that can be looked at closely where it is. */
+  onZoomChange?: (isZoomed: boolean) => void;
 };
 
 /** One slide; it is drawn only near the visible one. */
@@ -31,6 +34,7 @@ export const Slide = memo(function Slide({
   isScreenFocused,
   fromPDP,
   onPress,
+  onZoomChange,
   ...banner
 }: SlideProps) {
   const styles = HeroCarouselStyles(usePalette());
@@ -38,6 +42,19 @@ export const Slide = memo(function Slide({
   const film = isFilm(record);
   const still = record.thumbnail_url || record.image;
   const { sale_end_time, date_type = DateType.NONE } = record;
+  if (onZoomChange) {
+    return (
+      <CustomImageZoom
+        url={urlOf(record) ?? ''}
+        height={height}
+        resizeMode="contain"
+        inPager
+        onZoomChange={onZoomChange}
+        accessibilityLabel={banner.accessibilityLabel}
+        style={styles.photo}
+      />
+    );
+  }
   return (
     <View style={[styles.slide, { width: screenWidth, height }]}>
       {/* A film is there only while it is in view; before and after, its still keeps the place. */}
