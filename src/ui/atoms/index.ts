@@ -1,3 +1,4 @@
+export { Stars } from '#/features/product/components/Stars';
 export { SvgIcon, type SvgIconProps } from '#/icons/SvgIcon';
 export { ActionCard, type ActionCardProps } from './ActionCard/ActionCard';
 export { AnimatedImage } from './AnimatedImage/AnimatedImage';

@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { svgIconsName } from '#/core/vocabulary';
+import { IconButton, Text } from '#/ui';
+import { reviewsPageStyles } from './ReviewsStyles';
+
+type HelpfulButtonProps = {
+  likes?: number;
+  isLiked: boolean;
+  onPress: () => void;
+  /** Of number and heart. */
+  color?: string;
+};
+
+/** How many found a review helpful, and a heart to join them. */
+export function HelpfulButton({ likes = 0, isLiked, onPress, color }: HelpfulButtonProps) {
+  const palette = usePalette();
+  const styles = reviewsPageStyles(palette);
+  const ink = color ?? palette.primaryText;
+  return (
+    <View style={styles.helpful}>
+      {likes > 0 && (
+        <Text variant="textRegular12" accessibilityLabel={`${likes} found it helpful`} style={{ color: ink }}>
+          {likes}
+        </Text>
+      )}
+      <IconButton
+        accessibilityLabel={isLiked ? 'Not helpful after all' : 'Mark as helpful'}
+        aria-pressed={isLiked}
+        svgIconProps={{
+          name: isLiked ? svgIconsName.LikedSvg : svgIconsName.NotLikedSvg,
+          height: vs(20),
+          width: s(20),
+          primaryColor: ink,
+        }}
+        onPress={onPress}
+      />
+    </View>
+  );
+}

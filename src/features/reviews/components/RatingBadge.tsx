@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { svgIconsName } from '#/core/vocabulary';
+import { SvgIcon, Text } from '#/ui';
+import { reviewsPageStyles } from './ReviewsStyles';
+
+/** The stars that a reviewer gave. Who gave none has no badge. */
+export function RatingBadge({ rating }: { rating?: number | null }) {
+  const palette = usePalette();
+  const styles = reviewsPageStyles(palette);
+  if (!rating) return null;
+  return (
+    <View accessible accessibilityLabel={`${rating} out of 5 stars`} style={styles.badge}>
+      <Text variant="h6" style={styles.badgeText}>
+        {rating}
+      </Text>
+      <SvgIcon name={svgIconsName.RatedStar} height={vs(9)} width={s(9)} primaryColor={palette.buttonTitle} />
+    </View>
+  );
+}

@@ -1,0 +1,81 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { View } from 'react-native';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { withQuality } from '#/core/utils/pictures';
+import { Image, Text, Touchable } from '#/ui';
+import { anonymous } from '../reviewText';
+import { HelpfulButton } from './HelpfulButton';
+import { RatingBadge } from './RatingBadge';
+import { ReviewOverlayStyles, shade } from './ReviewOverlayStyles';
+import { TruncatedText } from './TruncatedText';
+
+type ReviewOverlayProps = {
+  rating?: number | null;
+  reviewerName: string;
+  review?: string | null;
+  /** The product's row shows with both of these. */
+  productImage?: string;
+  productTitle?: string;
+  productPrice?: number;
+  onProductPress: () => void;
+  isLiked: boolean;
+  likesCount?: number;
+  onLikePress: () => void;
+};
+
+/** At the foot of a customer's photo: who took it, what he says, and of what it is. */
+export function ReviewOverlay({
+  rating,
+  reviewerName,
+  review,
+  productImage,
+  productTitle,
+  productPrice,
+  onProductPress,
+  isLiked,
+  likesCount,
+  onLikePress,
+}: ReviewOverlayProps) {
+  const palette = usePalette();
+  const styles = ReviewOverlayStyles(palette);
+  return (
+    <LinearGradient colors={shade} pointerEvents="box-none" style={styles.panel}>
+      <View style={styles.head}>
+        <RatingBadge rating={rating} />
+        <Text variant="textMedium14" numberOfLines={1} style={styles.name}>
+          {reviewerName}
+        </Text>
+        {reviewerName !== anonymous && (
+          <Text variant="textRegular10" numberOfLines={1} style={styles.verified}>
+            Verified User
+          </Text>
+        )}
+        <HelpfulButton likes={likesCount} isLiked={isLiked} onPress={onLikePress} color={palette.white} />
+      </View>
+      {!!review && <TruncatedText review={review} style={styles.text} />}
+      {!!productImage && !!productTitle && (
+        <Touchable
+          onPress={() => {
+            addFirebaseEvent(eventName.review_product_click);
+            onProductPress();
+          }}
+          style={styles.product}
+        >
+          <Image uri={withQuality(productImage, 50)} height={vs(46)} width={s(34)} resizeMode="cover" />
+          <View style={styles.productText}>
+            <Text variant="textMedium14" numberOfLines={1} style={styles.text}>
+              {productTitle}
+            </Text>
+            {!!productPrice && (
+              <Text variant="textRegular12" style={styles.text}>
+                ₹ {productPrice}
+              </Text>
+            )}
+          </View>
+        </Touchable>
+      )}
+    </LinearGradient>
+  );
+}

@@ -1,0 +1,132 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { usePalette } from '#/core/store';
+import { vs } from '#/core/theme';
+import { type ProductDetailRecord, type ProductId } from '#/features/product/types';
+import { LoadFailed, Text } from '#/ui';
+import { Feed } from '#/ui/organisms/Feed/Feed';
+import { FeedRows } from '#/ui/organisms/Feed/FeedRows';
+import { isShown, photosOf } from '../reviewText';
+import { type ReviewImageItem, type ReviewItem } from '../types';
+import { type ReviewKind, useReviews } from '../useReviews';
+import { CategorySummary } from './CategorySummary';
+import { ImageStrip } from './ImageStrip';
+import { PhotoViewer } from './PhotoViewer';
+import { ReviewRow } from './ReviewRow';
+import { reviewsPageStyles } from './ReviewsStyles';
+
+type ReviewsProps = {
+  /** Among the details of a product: a first look. Otherwise all of them, over the whole screen. */
+  inPDP?: boolean;
+  inPDPReview: ReviewKind;
+  productId: ProductId;
+  productType: string;
+  productDetails?: ProductDetailRecord;
+};
+
+/** The product page shows no more of them. */
+const firstReviews = 2;
+
+/** What shoppers say about a product, or about all products of its type, with their photos. */
+export function Reviews({
+  inPDP = false,
+  inPDPReview,
+  productId,
+  productType,
+  productDetails,
+}: ReviewsProps) {
+  const styles = reviewsPageStyles(usePalette());
+  const route = {
+    selectedReview: inPDPReview,
+    selectedProductId: productId,
+    selectedProductType: productType,
+    productDetails,
+  };
+  const { record, fetchMore, handleLike } = useReviews(route);
+  const { data, dataProgress, likedReviews, reviewLikes, images } = record;
+  // The page that led here has asked for the first ones; after a failure nobody has.
+  const isUnknown = !inPDP && !dataProgress.page;
+  useEffect(() => {
+    if (isUnknown) fetchMore();
+  }, [isUnknown, fetchMore]);
+
+  const [viewer, setViewer] = useState<{ photos: ReviewImageItem[]; index: number }>();
+  const openPhoto = useCallback((review: ReviewItem, index: number) => {
+    addFirebaseEvent(eventName.pdp_review_image_open);
+    setViewer({ photos: photosOf(review), index });
+  }, []);
+
+  const rows = useMemo(
+    () =>
+      data
+        .filter(isShown)
+        .slice(0, inPDP ? firstReviews : undefined)
+        .map((review) => ({
+          key: String(review.id),
+          review,
+          likes: reviewLikes[review.id],
+          isLiked: !!likedReviews[review.id],
+        })),
+    [data, inPDP, reviewLikes, likedReviews],
+  );
+  const renderRow = useCallback(
+    ({ key, ...row }: (typeof rows)[number]) => (
+      <ReviewRow key={key} {...row} onPressLike={handleLike} onPressPhoto={openPhoto} />
+    ),
+    [handleLike, openPhoto],
+  );
+
+  const head = (
+    <>
+      <ImageStrip record={record} route={route} />
+      {inPDP && inPDPReview === 'category' && <CategorySummary {...record.summary} />}
+      {!!images.length && (
+        <Text variant="textMedium14" accessibilityRole="header">
+          Customer Reviews
+        </Text>
+      )}
+    </>
+  );
+  const photoViewer = viewer && (
+    <PhotoViewer
+      {...viewer}
+      record={record}
+      onPressLike={handleLike}
+      // A review of another product of the type says nothing about this one.
+      productDetails={inPDPReview === 'style' ? productDetails : undefined}
+      onClose={() => setViewer(undefined)}
+    />
+  );
+
+  if (inPDP) {
+    return (
+      <View style={styles.embedded}>
+        {head}
+        {rows.map(renderRow)}
+        {photoViewer}
+      </View>
+    );
+  }
+  return (
+    <View style={styles.page}>
+      <Feed key={inPDPReview} contentContainerStyle={styles.content}>
+        {head}
+        <FeedRows
+          rows={rows}
+          renderRow={renderRow}
+          estimatedHeight={vs(120)}
+          onEndReached={fetchMore}
+          onEndReachedThreshold={0.7}
+        />
+        {dataProgress.status === 'loading' && (
+          <ActivityIndicator accessibilityLabel="Loading more reviews" size={vs(15)} />
+        )}
+        {dataProgress.status === 'failed' && (
+          <LoadFailed message="More reviews could not be loaded." onRetry={fetchMore} />
+        )}
+      </Feed>
+      {photoViewer}
+    </View>
+  );
+}

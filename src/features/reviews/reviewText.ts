@@ -1,0 +1,33 @@
+import { type ProductDetailRecord } from '#/features/product/types';
+import { type ReviewedProduct, type ReviewImageItem, type ReviewItem } from './types';
+
+/** The name of a review whose writer would rather not say. */
+export const anonymous = 'Anonymous';
+
+/** Some services write the missing name out. */
+export const nameOf = ({ name }: Pick<ReviewItem, 'name'>) =>
+  name && name !== 'undefined' ? name : anonymous;
+
+/** Others are still to be read by the shop, or say nothing. */
+export const isShown = ({ status, review, review_images }: ReviewItem) =>
+  status === 'approved' && !!(review || review_images?.length);
+
+/** The photos of one review, as the viewer takes them. */
+export const photosOf = ({ id, review_images, ...review }: ReviewItem): ReviewImageItem[] =>
+  (review_images ?? []).map((image) => ({ ...review, image, review_id: id }));
+
+/** What a review is about, by whatever tells it first; the page that the shopper came from is the last to ask. */
+export function productOf(
+  { product_details: flat, shopify_product_id }: ReviewImageItem,
+  page?: ProductDetailRecord,
+) {
+  const nested = flat?.data?.products;
+  const first = <Name extends keyof ReviewedProduct>(name: Name) =>
+    flat?.[name] || nested?.[name] || (page as ReviewedProduct | undefined)?.[name];
+  return {
+    productId: shopify_product_id || flat?.id || nested?.shopify_product_id || page?.shopify_product_id,
+    title: first('title'),
+    image: first('preview_image'),
+    price: first('selling_price'),
+  };
+}

@@ -1,0 +1,95 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { getRouteParams } from '#/core/navigation';
+import { usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { withQuality } from '#/core/utils/pictures';
+import { screenWidth, stringConstants } from '#/core/vocabulary';
+import { Image, LoadFailed, Touchable } from '#/ui';
+import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
+import { Feed } from '#/ui/organisms/Feed/Feed';
+import { FeedRows } from '#/ui/organisms/Feed/FeedRows';
+import { PhotoViewer } from '../components/PhotoViewer';
+import { nameOf } from '../reviewText';
+import { type ReviewImageItem } from '../types';
+import { noRoute, type ReviewsRoute, useReviews } from '../useReviews';
+import { reviewImagesPageStyles } from './ReviewImagesStyles';
+
+const { styleReviewImages, categoryReviewsImages } = stringConstants;
+const photo = { height: vs(300), width: screenWidth / 2 - s(3) };
+
+type Row = { key: string; photos: { item: ReviewImageItem; index: number }[] };
+
+/** Two photos side by side. */
+const rowsOf = (images: readonly ReviewImageItem[]): Row[] =>
+  Array.from({ length: Math.ceil(images.length / 2) }, (_, row) => ({
+    key: images[2 * row].image,
+    photos: images.slice(2 * row, 2 * row + 2).map((item, side) => ({ item, index: 2 * row + side })),
+  }));
+
+/** All photos that came with the reviews of a product, or of its type. */
+export function ReviewImages() {
+  const styles = reviewImagesPageStyles(usePalette());
+  const { params = noRoute } = getRouteParams<ReviewsRoute>();
+  useTitledHeader(params.selectedReview === 'style' ? styleReviewImages : categoryReviewsImages);
+  const { record, fetchMoreImages, handleLike } = useReviews(params);
+  const { images, imagesProgress } = record;
+  const isEmpty = !imagesProgress.page;
+  useEffect(() => {
+    if (isEmpty) fetchMoreImages();
+  }, [isEmpty, fetchMoreImages]);
+
+  const [opened, setOpened] = useState<number>();
+  const rows = useMemo(() => rowsOf(images), [images]);
+  const renderRow = useCallback(
+    ({ photos }: Row) => (
+      <View style={styles.row}>
+        {photos.map(({ item, index }) => (
+          <Touchable
+            key={item.image}
+            accessibilityLabel={`Photo ${index + 1} by ${nameOf(item)}`}
+            onPress={() => {
+              addFirebaseEvent(eventName.pdp_review_image_open);
+              setOpened(index);
+            }}
+            style={styles.photo}
+          >
+            <Image uri={withQuality(item.image, 50)} {...photo} resizeMode="cover" />
+          </Touchable>
+        ))}
+      </View>
+    ),
+    [styles],
+  );
+
+  return (
+    <View style={styles.page}>
+      <Feed>
+        <FeedRows
+          rows={rows}
+          renderRow={renderRow}
+          estimatedHeight={photo.height}
+          onEndReached={fetchMoreImages}
+          onEndReachedThreshold={1}
+        />
+        {imagesProgress.status === 'loading' && (
+          <ActivityIndicator accessibilityLabel="Loading more photos" size={vs(20)} style={styles.loader} />
+        )}
+        {imagesProgress.status === 'failed' && (
+          <LoadFailed message="More photos could not be loaded." onRetry={fetchMoreImages} />
+        )}
+      </Feed>
+      {opened !== undefined && (
+        <PhotoViewer
+          photos={images}
+          index={opened}
+          record={record}
+          onPressLike={handleLike}
+          fetchImages={fetchMoreImages}
+          onClose={() => setOpened(undefined)}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,22 @@
+import { getRouteParams } from '#/core/navigation';
+import { stringConstants } from '#/core/vocabulary';
+import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
+import { Reviews as AllReviews } from '../components/Reviews';
+import { noRoute, type ReviewsRoute } from '../useReviews';
+
+const { styleReviews, categoryReviews } = stringConstants;
+
+/** All that shoppers say about a product, or about its type. */
+export function Reviews() {
+  const { params = noRoute } = getRouteParams<ReviewsRoute>();
+  const { selectedReview, selectedProductId, selectedProductType, productDetails } = params;
+  useTitledHeader(selectedReview === 'style' ? styleReviews : categoryReviews);
+  return (
+    <AllReviews
+      inPDPReview={selectedReview}
+      productId={selectedProductId}
+      productType={selectedProductType}
+      productDetails={productDetails}
+    />
+  );
+}

@@ -1,0 +1,79 @@
+import { useMemo } from 'react';
+import { useStore } from 'react-redux';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { type RootState, useAppSelector } from '#/core/store';
+import { type ProductDetailRecord, type ProductId } from '#/features/product/types';
+import { ReviewsApi } from './reviewsApi';
+import {
+  fetchCategoryReviews,
+  fetchCategoryReviewsImages,
+  fetchProductReviews,
+  fetchProductReviewsImages,
+  noReviews,
+  setReviewLike,
+} from './reviewsSlice';
+
+/** The product's own reviews, or those of all products of its type. */
+export type ReviewKind = 'style' | 'category';
+
+/** What the screens of reviews are opened with. */
+export type ReviewsRoute = {
+  selectedReview: ReviewKind;
+  selectedProductId: ProductId;
+  selectedProductType: string;
+  productDetails?: ProductDetailRecord;
+};
+
+/** For a screen that was opened without anything. */
+export const noRoute: ReviewsRoute = {
+  selectedReview: 'style',
+  selectedProductId: 0,
+  selectedProductType: '',
+};
+
+const reviewsPerPage = 10;
+const photosPerPage = 18;
+
+/** The reviews of one kind, and what a shopper can do with them. The functions stay the same for the same reviews. */
+export function useReviews({
+  selectedReview,
+  selectedProductId,
+  selectedProductType,
+}: Pick<ReviewsRoute, 'selectedReview' | 'selectedProductId' | 'selectedProductType'>) {
+  const { dispatch, getState } = useStore<RootState>();
+  const isProductReview = selectedReview === 'style';
+  const id = isProductReview ? selectedProductId : selectedProductType;
+  const read = ({ reviews }: RootState) =>
+    (isProductReview ? reviews.productReviews : reviews.categoryReviews)[id] ?? noReviews;
+  const record = useAppSelector(read);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `read` depends on these two alone
+  const actions = useMemo(() => {
+    const subject = isProductReview ? { shopify_product_id: id } : { shopify_product_type: String(id) };
+    return {
+      /** The first page, or the next one. */
+      fetchMore() {
+        const { page, hasMore, status } = read(getState()).dataProgress;
+        if (status === 'loading' || (page && !hasMore)) return;
+        const query = { ...subject, page: page + 1, limit: reviewsPerPage };
+        dispatch(isProductReview ? fetchProductReviews(query) : fetchCategoryReviews(query));
+      },
+      fetchMoreImages() {
+        const { page, hasMore, status } = read(getState()).imagesProgress;
+        if (status === 'loading' || (page && !hasMore)) return;
+        const query = { ...subject, refetch: false, page: page + 1, limit: photosPerPage };
+        dispatch(isProductReview ? fetchProductReviewsImages(query) : fetchCategoryReviewsImages(query));
+      },
+      /** The shop hears of a like, not of one that is taken back. */
+      handleLike(reviewId: number) {
+        const isLiked = !read(getState()).likedReviews[reviewId];
+        dispatch(setReviewLike({ reviewId, isLiked, isProductReview, id }));
+        if (!isLiked) return;
+        addFirebaseEvent(eventName.pdp_review_upvote);
+        ReviewsApi.markReviewHelpful(reviewId).catch(() => {});
+      },
+    };
+  }, [dispatch, getState, isProductReview, id]);
+
+  return { record, ...actions };
+}
