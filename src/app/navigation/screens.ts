@@ -28,8 +28,8 @@ export const screens = {
 
   // Product
   PDP: () => require('#/features/product/screens/PDP').PDP,
-  Reviews: plainPage,
-  ReviewImages: plainPage,
+  Reviews: () => require('#/features/reviews/screens/Reviews').Reviews,
+  ReviewImages: () => require('#/features/reviews/screens/ReviewImages').ReviewImages,
 
   // Bag and checkout
   Cart: plainPage,
