@@ -1,0 +1,57 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { navigate } from '#/core/navigation';
+import { getLocalStorageItem } from '#/core/storage';
+import { recordedEvents } from '#/platform/analyticsRecord';
+import { InApp } from '../../testing';
+import { Chips, type ChipsProps } from './Chips';
+
+jest.mock('#/core/navigation', () => ({ navigate: jest.fn() }));
+
+type Chip = { name: string; type?: string; value?: string };
+
+const chipsData: Chip[] = [
+  { name: 'Shirts' },
+  { name: 'Jeans' },
+  { name: 'linen', type: 'search_type', value: 'linen' },
+];
+const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const selected = () => screen.queryAllByRole('button', { selected: true }).length;
+const show = (props: Partial<ChipsProps<Chip>> = {}) => {
+  const told = jest.fn();
+  render(<Chips chipsData={chipsData} handleChipStateChange={told} {...props} />, { wrapper: InApp });
+  return told;
+};
+
+test('one chip is selected at a time', () => {
+  const told = show({ defaultChip: 'Shirts' });
+  expect(screen.getByRole('button', { name: 'Shirts', selected: true })).toBeTruthy();
+  tap('Jeans');
+  tap('Jeans');
+  expect(screen.getByRole('button', { name: 'Jeans', selected: true })).toBeTruthy();
+  expect(selected()).toBe(1);
+  expect(told.mock.calls).toEqual([[chipsData[1]], [chipsData[1]]]);
+});
+
+test('several chips are selected, and one of them no more', () => {
+  const told = show({ multipleSelect: true });
+  for (const name of ['Shirts', 'Jeans', 'Shirts']) tap(name);
+  expect(selected()).toBe(1);
+  expect(told).toHaveBeenLastCalledWith(chipsData[0], { Shirts: false, Jeans: true });
+});
+
+test('a chip for a search opens it, is never selected, and is remembered only from the search page', async () => {
+  const told = show({ multipleSelect: true });
+  tap('linen');
+  expect(navigate).toHaveBeenLastCalledWith('PLPSearch', expect.objectContaining({ value: 'linen' }));
+  expect(await getLocalStorageItem('searchResults')).toEqual({});
+  expect([told.mock.calls.length, selected()]).toEqual([0, 0]);
+  expect(recordedEvents('search_entry_chips_tap')).toHaveLength(1);
+
+  screen.unmount();
+  show({ fromSearch: true });
+  tap('linen');
+  await waitFor(() => expect(navigate).toHaveBeenCalledTimes(2));
+  expect(await getLocalStorageItem('searchResults')).toEqual({
+    recentSearches: [{ name: 'linen', position: 1, type: 'search_type', value: 'linen' }],
+  });
+});

@@ -1,0 +1,143 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createStore } from '#/app/store';
+import { setUserId } from '#/core/globalSlice';
+import { setLoginAccessToken } from '#/features/account/loginSlice';
+import { setHomeStaticBanners } from '#/features/home/homeSlice';
+import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
+import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
+import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+import { ProductCard, type ProductCardProps } from './ProductCard';
+
+const productId = 7183631;
+const path = '/carts/cart-items/v2';
+const hour = 3_600_000;
+
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(() => {
+  store = createStore();
+  forgetEvents();
+  jest.spyOn(console, 'info').mockImplementation();
+});
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+const show = (props: Partial<ProductCardProps> = {}) =>
+  render(
+    <ProductCard
+      productId={productId}
+      productTitle="First Local Oxford Shirt"
+      productPrice={2000}
+      discountedPrice={1500}
+      showWishlistIcon
+      bannerCardProps={{ url: '', height: 282, width: 177, isInViewport: true, onPress: jest.fn() }}
+      {...props}
+    />,
+    { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
+  );
+
+const signIn = (phone: string) => {
+  const { customer, token } = backend.world.signIn(phone);
+  store.dispatch(setUserId(String(customer.id)));
+  store.dispatch(setLoginAccessToken(token));
+};
+/** The product goes live in an hour. */
+const announce = () =>
+  store.dispatch(
+    fetchLaunchingSoonOfferSuccess({
+      sku_list: [{ product_id: productId, status: 'draft', live_at: Date.now() + 24 * hour }],
+      offer_details: { start_time: Date.now() + hour, end_time: Date.now() + 24 * hour },
+    }),
+  );
+const pressHeart = () => fireEvent.press(screen.getByRole('button', { name: /wishlist/ }));
+const isFilled = () => screen.queryByRole('button', { name: 'Remove from wishlist' }) !== null;
+const settled = () =>
+  waitFor(() => {
+    const { isAddLoading, isDeleteLoading } = store.getState().wishList;
+    expect([isAddLoading[productId], isDeleteLoading[productId]].some(Boolean)).toBe(false);
+  });
+
+test('a heart fills at the press, with its count, and empties again', async () => {
+  signIn('9000000001');
+  announce();
+  const callback = jest.fn();
+  show({ wishlistCount: 7, callback, wtwEvents: true });
+  pressHeart();
+  expect([isFilled(), screen.queryByText('8')]).toEqual([true, expect.anything()]);
+  await settled();
+  expect([isFilled(), store.getState().wishList.count]).toEqual([true, 1]);
+  expect(recordedEvents('wtw_wishlist')).toHaveLength(2);
+
+  await act(() => new Promise((done) => setTimeout(done, 500)));
+  pressHeart();
+  await settled();
+  expect([isFilled(), screen.queryByText('7'), store.getState().wishList.count]).toEqual([
+    false,
+    expect.anything(),
+    0,
+  ]);
+  expect(callback.mock.calls).toEqual([[true], [false]]);
+});
+
+test('a refused heart empties, and takes its count back', async () => {
+  signIn('9000000002');
+  announce();
+  backend.fail(`POST ${path}`, 500);
+  show({ wishlistCount: 7 });
+  pressHeart();
+  expect(isFilled()).toBe(true);
+  await settled();
+  expect([isFilled(), screen.queryByText('7')]).toEqual([false, expect.anything()]);
+});
+
+test('signed out, the heart asks to sign in and stays as it is', () => {
+  show();
+  pressHeart();
+  expect(isFilled()).toBe(false);
+  expect(store.getState().cart.selectedProduct).toEqual({ id: String(productId), productId });
+  expect(store.getState().global).toMatchObject({ showLoginModal: true, actionBeforeLogin: 'WISHLIST' });
+});
+
+test('the sale has its price, and a countdown only where it has something to say', () => {
+  const indianTime = (hours: number) => new Date(Date.now() + (hours + 5.5) * hour).toISOString();
+  const sale = {
+    sale_start_time: indianTime(-1),
+    sale_end_time: indianTime(30),
+    percentage_off: 40,
+    need_discount: true,
+    sale_products: [productId],
+  };
+  store.dispatch(setSaleInfo(sale));
+  show();
+  expect([screen.queryByText('₹2000'), screen.queryByText('₹800')]).toEqual(Array(2).fill(expect.anything()));
+  expect(screen.queryByRole('timer')).toBeNull();
+  act(() => {
+    store.dispatch(setSaleInfo({ ...sale, sale_non_x_offer_tags: ['SALE PRICE'] }));
+  });
+  expect(screen.getByText('SALE PRICE')).toBeTruthy();
+});
+
+test.each([
+  ['60 Minutes', '00:00', '23:59'],
+  ['Get it by 11 AM', '00:00', '00:00'],
+])('quick delivery says "%s"', (text, start_time, end_time) => {
+  store.dispatch(setHomeStaticBanners({ top: [], bottom: [], quick_com_info: { start_time, end_time } }));
+  show({ isQuickComProduct: true });
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test.each([
+  [2, null],
+  [3, '3 colours'],
+  [5, '5 colours'],
+])('of %i colours it shows "%s"', (count, label) => {
+  show({ colorsList: Array(count).fill('Blue') });
+  expect(screen.queryByLabelText(/colours/)?.props.accessibilityLabel ?? null).toBe(label);
+  expect(screen.queryByText(/^\+/)?.props.children.join('') ?? null).toBe(count > 3 ? `+${count - 3}` : null);
+});

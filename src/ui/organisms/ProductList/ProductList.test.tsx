@@ -1,0 +1,151 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createStore } from '#/app/store';
+import { setUserId } from '#/core/globalSlice';
+import { push } from '#/core/navigation';
+import { type ProductSummary } from '#/features/listing/types';
+import { setDeliveryCollapsibleRequiredStatus } from '#/features/product/pdpSlice';
+import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
+import { recordedEvents } from '#/platform/analyticsRecord';
+import { ProductList, type ProductListProps } from './ProductList';
+
+jest.mock('#/core/navigation', () => ({ push: jest.fn() }));
+
+const product = (id: number): ProductSummary => ({
+  id,
+  shopify_product_id: id * 100,
+  shopify_product_type: 'Shirts',
+  title: `Shirt ${id}`,
+  preview_image: `${id}.webp`,
+  images: [],
+  mrp: 0,
+  selling_price: 999,
+  wishlist_count: 0,
+  colors: [],
+  variants: [],
+  total_inventory: 1,
+});
+const data = [1, 2, 3].map(product);
+
+let store: ReturnType<typeof createStore>;
+beforeEach(() => {
+  store = createStore();
+  jest.spyOn(store, 'dispatch');
+  jest.mocked(push).mockClear();
+  jest.spyOn(console, 'info').mockImplementation();
+});
+
+const show = (props: Partial<ProductListProps<ProductSummary>> = {}) =>
+  render(
+    <Provider store={store}>
+      <ProductList data={data} {...props} />
+    </Provider>,
+  );
+const dispatched = () => jest.mocked(store.dispatch).mock.calls.map(([{ type }]) => type);
+
+test('a tap on a card opens its product, told to the list first', () => {
+  store.dispatch(setDeliveryCollapsibleRequiredStatus(true));
+  const onPressProduct = jest.fn(() => expect(push).not.toHaveBeenCalled());
+  const getBadgeLabel = ({ id }: ProductSummary) => (id === 2 ? 'EXACT MATCH' : undefined);
+  show({ onPressProduct, navEventGroup: 'modal', getBadgeLabel });
+  fireEvent.press(screen.getByRole('button', { name: 'Shirt 2' }));
+  expect(onPressProduct).toHaveBeenCalledWith(data[1]);
+  expect(push).toHaveBeenCalledWith('PDP', { productId: 200 });
+  expect(recordedEvents('pdp_stl_product_click_modal')).toHaveLength(1);
+  expect(store.getState().pdp.isDeliveryCollapsibleRequired).toBe(false);
+});
+
+test('a list that only picks opens nothing', () => {
+  const onPressAddToCart = jest.fn();
+  show({
+    navToPDP: false,
+    navEventGroup: 'widget',
+    showWishlistIcon: false,
+    showCheckbox: true,
+    selectedProducts: [300],
+    onPressAddToCart,
+  });
+  fireEvent.press(screen.getByRole('button', { name: 'Shirt 1' }));
+  expect(push).not.toHaveBeenCalled();
+  expect(recordedEvents('pdp_stl_piw_product_click_widget')).toHaveLength(0);
+  const boxes = screen.getAllByRole('checkbox');
+  expect(boxes.map((box) => box.props.accessibilityState.checked)).toEqual([false, false, true]);
+  fireEvent.press(boxes[0]);
+  expect(onPressAddToCart).toHaveBeenCalledWith(100, data[0]);
+});
+
+test('the way into the bag prepares the size sheet', () => {
+  const props = { showWishlistIcon: false, showAddToCartIcon: true, onPressAddToCart: jest.fn() };
+  const { rerender } = show(props);
+  fireEvent.press(screen.getAllByRole('button', { name: 'Add to bag' })[1]);
+  expect(dispatched()).toEqual(['cart/setSelectedProduct', 'pdp/fetchSizeInfo', 'pdp/setProductDetails']);
+  expect(store.getState().cart.selectedProduct).toEqual({
+    id: 2,
+    productId: 200,
+    productType: 'Shirts',
+    productTitle: 'Shirt 2',
+    sellingPrice: 999,
+  });
+
+  jest.mocked(store.dispatch).mockClear();
+  rerender(
+    <Provider store={store}>
+      <ProductList data={data} {...props} skipFetchSizeOnAddToCart skipSetSelectedProductOnAddToCart />
+    </Provider>,
+  );
+  fireEvent.press(screen.getAllByRole('button', { name: 'Add to bag' })[0]);
+  expect(dispatched()).toEqual(['pdp/setProductDetails']);
+});
+
+test('wishing for a product of a coming drop asks to be told of it', () => {
+  store.dispatch(setUserId('42'));
+  store.dispatch(
+    fetchLaunchingSoonOfferSuccess({
+      sku_list: [{ product_id: 100, status: 'draft' }],
+      offer_details: { start_time: Date.now() + 1e6, end_time: Date.now() + 2e6 },
+    }),
+  );
+  jest.mocked(store.dispatch).mockClear();
+  const callback = jest.fn();
+  show({ callback });
+  const [coming, other] = screen.getAllByRole('button', { name: 'Add to wishlist' });
+  fireEvent.press(other);
+  expect(dispatched()).toEqual(['wishlist/addWishlistItem']);
+  fireEvent.press(coming);
+  expect(callback.mock.calls).toEqual([[true]]);
+  expect(store.dispatch).toHaveBeenCalledWith({
+    type: 'pdp/postProductRequest',
+    payload: expect.objectContaining({
+      product_name: 'Shirt 1',
+      shopify_product_id: 100,
+      variant_id: 100,
+      size: 'M',
+      user_id: '42',
+      request_type: 'launching_soon',
+    }),
+  });
+});
+
+test.each([
+  [30, /27 more styles to discover/],
+  [3, /seen it all/],
+  [undefined, null],
+])('with %s products in all the foot says %s', (totalCount, text) => {
+  show({ showProductCount: { totalCount } });
+  expect(screen.queryByText(/more styles|seen it all/)?.props.children ?? null).toEqual(
+    text && expect.anything(),
+  );
+  if (text) expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('what a search by photo found opens by its own id', () => {
+  const found = { product_id: 77, main_image_url: '', data: { title: 'A find', price: { value: 500 } } };
+  render(
+    <Provider store={store}>
+      <ProductList data={[found]} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'A find' }));
+  expect(push).toHaveBeenCalledWith('PDP', { productId: 77 });
+  expect(screen.getByText('₹500')).toBeTruthy();
+});
