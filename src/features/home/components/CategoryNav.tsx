@@ -1,24 +1,21 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { useRef } from 'react';
+import { memo, useCallback, useRef } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useLatest } from '#/core/hooks/useLatest';
 import { navigate } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { navigateToPLP2 } from '#/core/utils/listings';
 import { navigationRoutes } from '#/core/vocabulary';
 import { Text } from '#/ui/atoms';
-import { BannerCard } from '#/ui/atoms/BannerCard/BannerCard';
 import { logPromotionChoice, logPromotionView } from '../promotions';
 import { type PromoTile } from '../types';
 import { useViewedRows } from '../useViewedRows';
-import { CategoryNavStyles, categoryCard, rowHeight } from './CategoryNavStyles';
+import { CategoryCard } from './CategoryCard';
+import { CategoryNavStyles, rowHeight } from './CategoryNavStyles';
 import { LoadFailed } from './LoadFailed';
 
 const maxTiles = 12;
 const columns = 3;
-
-/** Names stand on garments of any colour, white ones too. */
-const nameShade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.6)'] as const;
 
 const inRows = (tiles: PromoTile[]) =>
   Array.from({ length: Math.ceil(tiles.length / columns) }, (_, row) =>
@@ -34,7 +31,7 @@ type CategoryNavProps = {
   timerPosition?: string;
   /** It stands on the sale's page. */
   isSalePage?: boolean;
-  /** Films are there only while this holds. Pictures stay: they would be missed at the edge of the screen. */
+  /** Films play only while this holds. */
   isInViewport?: boolean;
   isLoading?: boolean;
   /** Loads the tiles again. */
@@ -42,7 +39,7 @@ type CategoryNavProps = {
 };
 
 /** A titled grid of tiles, three in a row, each leading to its listing. */
-export function CategoryNav({
+export const CategoryNav = memo(function CategoryNav({
   widget,
   data,
   title,
@@ -70,7 +67,7 @@ export function CategoryNav({
     }
   });
 
-  const open = (tile: PromoTile) => {
+  const open = useLatest((tile: PromoTile) => {
     if (tile.is_sale_banner) {
       navigate(navigationRoutes.SaleHome);
     } else {
@@ -79,7 +76,8 @@ export function CategoryNav({
     }
     if (isSalePage) addFirebaseEvent(eventName.sale_page_offers_click);
     logPromotionChoice(promotion(isSalePage ? 'Sale' : 'Home', tile));
-  };
+  });
+  const press = useCallback((tile: PromoTile) => open.current(tile), [open]);
 
   return (
     <View>
@@ -90,27 +88,13 @@ export function CategoryNav({
         {rows.map((row) => (
           <View key={row[0].id} style={styles.row}>
             {row.map((tile) => (
-              <View key={tile.id}>
-                <BannerCard
-                  {...categoryCard}
-                  mediaType={tile.media_type}
-                  url={tile.media_url}
-                  thumbnailUrl={tile.thumbnail_url}
-                  needOverlay
-                  showTimer={!!tile.sale_end_time}
-                  timerEndDate={tile.sale_end_time}
-                  timerPosition={timerPosition}
-                  isInViewport
-                  isVideoInViewport={isInViewport || tile.media_type !== 'video'}
-                  onPress={() => open(tile)}
-                  accessibilityLabel={tile.name || tile.value}
-                />
-                <LinearGradient colors={nameShade} aria-hidden style={styles.foot}>
-                  <Text variant="textBold14" uppercase numberOfLines={2} style={styles.name}>
-                    {tile.name}
-                  </Text>
-                </LinearGradient>
-              </View>
+              <CategoryCard
+                key={tile.id}
+                tile={tile}
+                timerPosition={timerPosition}
+                isPlaying={isInViewport && tile.media_type === 'video'}
+                onPress={press}
+              />
             ))}
           </View>
         ))}
@@ -125,4 +109,4 @@ export function CategoryNav({
       {!rows.length && !isLoading && <LoadFailed onRetry={handleRefetch} />}
     </View>
   );
-}
+});

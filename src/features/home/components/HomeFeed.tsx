@@ -1,5 +1,6 @@
-import { type ReactNode, type RefObject } from 'react';
+import { type ReactNode, type RefObject, useCallback } from 'react';
 import { View } from 'react-native';
+import { useLatest } from '#/core/hooks/useLatest';
 import { type useSplashScreen } from '#/core/startup';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { isIos, stringConstants } from '#/core/vocabulary';
@@ -36,11 +37,18 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
     lastSeen === 'NewAndPopular' ||
     (isIos && lastSeen === 'NewAndPopularChips');
 
+  const place = useLatest(placeOf);
   /** Other products begin at their beginning, below the chips. */
-  const showRailFromTop = () => {
-    const { top, isPassed } = placeOf('NewAndPopularChips');
+  const showRailFromTop = useCallback(() => {
+    const { top, isPassed } = place.current('NewAndPopularChips');
     if (isPassed) feed.current?.scrollToOffset({ offset: Math.ceil(top), animated: false });
-  };
+  }, [place, feed]);
+
+  const { fetchFeaturedCategory } = start;
+  const refetchCategories = useCallback(
+    () => fetchFeaturedCategory(isPlusStore),
+    [fetchFeaturedCategory, isPlusStore],
+  );
 
   const sections: Record<HomeWidget, ReactNode> = {
     HeroCarousel: (
@@ -61,7 +69,7 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
         timerPosition="centreCategories"
         isInViewport={isFocused && lastSeen !== 'NewAndPopular'}
         isLoading={start.isFeaturedCategoriesLoading}
-        handleRefetch={() => start.fetchFeaturedCategory(isPlusStore)}
+        handleRefetch={refetchCategories}
       />
     ),
     HorizontalBannerBottom: haveBannersFailed ? (

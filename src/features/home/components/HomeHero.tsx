@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { HeroCarousel } from '#/ui/organisms/HeroCarousel/HeroCarousel';
@@ -15,7 +15,12 @@ type HomeHeroProps = {
 };
 
 /** The carousel that the home tab opens with. Where it did not come, its search and delivery promise are still there. */
-export function HomeHero({ autoPlay, isInViewport, isLoading, onRetry }: HomeHeroProps) {
+export const HomeHero = memo(function HomeHero({
+  autoPlay,
+  isInViewport,
+  isLoading,
+  onRetry,
+}: HomeHeroProps) {
   const palette = usePalette();
   const styles = HomeHeroStyles(palette);
   const tiles = useAppSelector((state) => state.home.heroCarouselData);
@@ -48,4 +53,4 @@ export function HomeHero({ autoPlay, isInViewport, isLoading, onRetry }: HomeHer
       )}
     </View>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useAppDispatch, usePalette } from '#/core/store';
@@ -19,7 +20,7 @@ function logPress(id: PromoTile['id']) {
 }
 
 /** Pictures from edge to edge, each under its title and leading to its listing. */
-export function HorizontalBanner({ data = [] }: { data?: PromoTile[] }) {
+export const HorizontalBanner = memo(function HorizontalBanner({ data = [] }: { data?: PromoTile[] }) {
   const styles = HorizontalBannerStyles(usePalette());
   const dispatch = useAppDispatch();
   return data
@@ -43,4 +44,4 @@ export function HorizontalBanner({ data = [] }: { data?: PromoTile[] }) {
         />
       </View>
     ));
-}
+});

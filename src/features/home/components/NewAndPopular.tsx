@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { memo, useEffect, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useStore } from 'react-redux';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
@@ -27,7 +27,11 @@ type NewAndPopularChipsProps = {
 };
 
 /** The title of the rail and a chip for each product type in it. */
-export function NewAndPopularChips({ mainContainerStyle, headerStyle, onChoose }: NewAndPopularChipsProps) {
+export const NewAndPopularChips = memo(function NewAndPopularChips({
+  mainContainerStyle,
+  headerStyle,
+  onChoose,
+}: NewAndPopularChipsProps) {
   const styles = NewAndPopularStyles(usePalette());
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const types = useAppSelector((state) => state.home.topProductsChips);
@@ -72,32 +76,59 @@ export function NewAndPopularChips({ mainContainerStyle, headerStyle, onChoose }
       )}
     </View>
   );
-}
+});
 
-type NewAndPopularProps = {
+type RailProps = {
   /** Names the grid of products. */
   id?: string;
   /** The page and the section, as the analytics name them. */
   screenName?: string;
   widget?: string;
+};
+
+const promotionOf = ({ screenName = '', widget = '' }: RailProps) => ({
+  name: `${screenName}_${widget}_ALL`,
+  slot: widget,
+});
+
+const Products = memo(function Products(props: RailProps) {
+  const { fetchNewAndPopularData } = useNewAndPopular();
+  const products = useAppSelector((state) => state.home.newAndPopularList);
+  const totalCount = useAppSelector((state) => state.home.newAndPopularTotalCount);
+  const hasFailed = useAppSelector((state) => state.home.hasNewAndPopularFailed);
+  const isWaiting = useAppSelector(isExpected);
+
+  const loadPage = () => fetchNewAndPopularData(allTypes);
+  const failure = hasFailed ? <LoadFailed onRetry={loadPage} /> : undefined;
+  if (isWaiting) return <NewAndPopularShimmer />;
+  if (!products.length) return failure;
+  return (
+    <ProductList
+      data={products}
+      keyProp={props.id}
+      showProductCount={{ totalCount }}
+      ListFooterComponent={failure}
+      onEndReached={loadPage}
+      onPressProduct={({ shopify_product_id, title, shopify_product_type }: ProductSummary) =>
+        logPromotionChoice({
+          ...promotionOf(props),
+          item: { item_id: shopify_product_id, item_name: title, item_type: shopify_product_type },
+        })
+      }
+    />
+  );
+});
+
+type NewAndPopularProps = RailProps & {
   /** The shopper has come near the rail; the first time, its products are loaded. */
   isInViewport?: boolean;
 };
 
 /** Products that are new and popular, page after page. */
-export function NewAndPopular({
-  id,
-  screenName = '',
-  widget = '',
-  isInViewport = false,
-}: NewAndPopularProps) {
+export function NewAndPopular({ isInViewport = false, ...rail }: NewAndPopularProps) {
   const { dispatch, getState } = useStore<RootState>();
   const { fetchNewAndPopularData } = useNewAndPopular();
-  const products = useAppSelector((state) => state.home.newAndPopularList);
-  const totalCount = useAppSelector((state) => state.home.newAndPopularTotalCount);
-  const hasFailed = useAppSelector((state) => state.home.hasNewAndPopularFailed);
   const refetchNP = useAppSelector((state) => state.home.refetchNP);
-  const isWaiting = useAppSelector(isExpected);
 
   // The rail can stand on two screens at once; whichever sees the wish first fulfils it.
   useEffect(() => {
@@ -106,15 +137,11 @@ export function NewAndPopular({
     fetchNewAndPopularData(allTypes, true, true);
   }, [refetchNP, dispatch, getState, fetchNewAndPopularData]);
 
-  const promotion = useMemo(
-    () => ({ name: `${screenName}_${widget}_ALL`, slot: widget }),
-    [screenName, widget],
-  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the shopper comes near
   useEffect(() => {
     const { home } = getState();
     if (!isInViewport || home.newAndPopularList.length || home.isNewAndPopularLoading) return;
-    logPromotionView(promotion);
+    logPromotionView(promotionOf(rail));
     fetchNewAndPopularData(home.newAndPopularType || allTypes, true);
   }, [isInViewport]);
 
@@ -125,27 +152,5 @@ export function NewAndPopular({
     dispatch(updateNewAndPopularData({ location, eligibleDistanceInKm: reach }));
   }, [dispatch, getState, location, reach]);
 
-  const loadPage = () => fetchNewAndPopularData(allTypes);
-  const failure = hasFailed ? <LoadFailed onRetry={loadPage} /> : undefined;
-  if (isWaiting) return <NewAndPopularShimmer />;
-  if (!products.length) return failure;
-  return (
-    <ProductList
-      data={products}
-      keyProp={id}
-      showProductCount={{ totalCount }}
-      ListFooterComponent={failure}
-      onEndReached={loadPage}
-      onPressProduct={(product: ProductSummary) =>
-        logPromotionChoice({
-          ...promotion,
-          item: {
-            item_id: product.shopify_product_id,
-            item_name: product.title,
-            item_type: product.shopify_product_type,
-          },
-        })
-      }
-    />
-  );
+  return <Products {...rail} />;
 }

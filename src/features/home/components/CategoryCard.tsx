@@ -1,0 +1,52 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { Text } from '#/ui/atoms';
+import { BannerCard } from '#/ui/atoms/BannerCard/BannerCard';
+import { type PromoTile } from '../types';
+import { CategoryNavStyles, categoryCard } from './CategoryNavStyles';
+
+/** Names stand on garments of any colour, white ones too. */
+const nameShade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.6)'] as const;
+
+type CategoryCardProps = {
+  tile: PromoTile;
+  timerPosition?: string;
+  /** Of a film. Pictures are always there: they would be missed at the edge of the screen. */
+  isPlaying: boolean;
+  onPress: (tile: PromoTile) => void;
+};
+
+/** One tile with its name on it. */
+export const CategoryCard = memo(function CategoryCard({
+  tile,
+  timerPosition,
+  isPlaying,
+  onPress,
+}: CategoryCardProps) {
+  const styles = CategoryNavStyles(usePalette());
+  return (
+    <View>
+      <BannerCard
+        {...categoryCard}
+        mediaType={tile.media_type}
+        url={tile.media_url}
+        thumbnailUrl={tile.thumbnail_url}
+        needOverlay
+        showTimer={!!tile.sale_end_time}
+        timerEndDate={tile.sale_end_time}
+        timerPosition={timerPosition}
+        isInViewport
+        isVideoInViewport={isPlaying || tile.media_type !== 'video'}
+        onPress={() => onPress(tile)}
+        accessibilityLabel={tile.name || tile.value}
+      />
+      <LinearGradient colors={nameShade} aria-hidden style={styles.foot}>
+        <Text variant="textBold14" uppercase numberOfLines={2} style={styles.name}>
+          {tile.name}
+        </Text>
+      </LinearGradient>
+    </View>
+  );
+});
