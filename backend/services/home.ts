@@ -12,24 +12,26 @@ type Query = { Querystring: ListingQuery };
 export function home(app: FastifyInstance, world: World) {
   const { catalogue, sale, shop } = world;
 
-  /** The sale's own tile counts down to its start, then to its end, and goes with it. */
+  /** The sale's own tiles go with it. */
   const current = (tiles: PromoTile[]) =>
-    tiles
-      .filter((tile) => !tile.is_sale_banner || sale.phase() !== 'over')
-      .map((tile): PromoTile => {
-        if (!tile.is_sale_banner) return tile;
-        const isComing = sale.phase() === 'coming';
-        return {
-          ...tile,
-          sale_end_time: new Date(isComing ? sale.start() : sale.end()).toISOString(),
-          date_type: isComing ? 'start_date' : 'end_date',
-        };
-      });
+    tiles.filter((tile) => !tile.is_sale_banner || sale.phase() !== 'over');
 
-  app.get('/admin/v5/home/carousel/', () => current(shop.hero));
-  app.get('/admin/v1/home/plus-store/carousel/', () => current(shop.hero_plus));
-  app.get('/admin/v4/home/featured-category/', () => shop.categories);
-  app.get('/admin/v1/home/plus-store/featured-category/', () => shop.categories_plus);
+  /** In the carousel they count down to its start, then to its end. */
+  const withCountdown = (tiles: PromoTile[]) =>
+    current(tiles).map((tile): PromoTile => {
+      if (!tile.is_sale_banner) return tile;
+      const isComing = sale.phase() === 'coming';
+      return {
+        ...tile,
+        sale_end_time: new Date(isComing ? sale.start() : sale.end()).toISOString(),
+        date_type: isComing ? 'start_date' : 'end_date',
+      };
+    });
+
+  app.get('/admin/v5/home/carousel/', () => withCountdown(shop.hero));
+  app.get('/admin/v1/home/plus-store/carousel/', () => withCountdown(shop.hero_plus));
+  app.get('/admin/v4/home/featured-category/', () => current(shop.categories));
+  app.get('/admin/v1/home/plus-store/featured-category/', () => current(shop.categories_plus));
   app.get('/admin/v1/public/message-bar', () => ({ data: shop.message_bar }));
 
   app.get('/admin/v1/home/static/banners', (): { data: HomeBanners } => ({
