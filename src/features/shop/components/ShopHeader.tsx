@@ -15,7 +15,7 @@ export function ShopHeader({ selectedChip, onChooseChip }: ShopHeaderProps) {
   const isLoading = useAppSelector((state) => state.shop.isChipsLoading);
   return (
     <View style={[styles.container, { paddingTop: top }]}>
-      <View style={styles.search}>
+      <View style={[styles.search, !isLoading && !chips.length && styles.alone]}>
         <SearchBar editable={false} color={palette.secondarySearchColor} />
       </View>
       <Chips
