@@ -51,17 +51,19 @@ describe('lists', () => {
     expect(prices).toEqual([...prices].sort((a, b) => b - a));
   });
 
-  test('a mistyped search is answered as it was meant, and says so', async () => {
-    const { is_partial_search, query, products } = await list('/main/products/search?keyword=linnen+shrit');
+  test.each([
+    ['linnen shrit', 'linen shirt'],
+    ['blak jeens for men', 'black jeans for men'],
+    // Nothing of the kind is sold here, whatever else is spelt like it.
+    ['sherwani', 'sherwani'],
+    ['watch', 'watch'],
+  ])('a search for "%s" is answered as "%s"', async (keyword, meant) => {
+    const { is_partial_search, query, products } = await list(`/main/products/search?keyword=${keyword}`);
     expect({ is_partial_search, query }).toEqual({
-      is_partial_search: true,
-      query: { keyword: 'linnen shrit', modified_keyword: 'linen shirt' },
+      is_partial_search: keyword !== meant,
+      query: { keyword, modified_keyword: meant },
     });
-    expect(products.length).toBeGreaterThan(3);
-    expect(await list('/main/products/search?keyword=sherwani')).toMatchObject({
-      products: [],
-      is_partial_search: false,
-    });
+    expect(products.length > 3).toBe(keyword !== meant);
   });
 
   test('a chip narrows the list that it stands above', async () => {

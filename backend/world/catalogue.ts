@@ -2,11 +2,15 @@ import { type Clock, DAY } from './clock';
 import { type Goods } from './goods';
 import { createProducts, type Product } from './products';
 import { type Drop } from './seasons';
+import { createSpelling } from './spelling';
 
 /** What a list is asked for: the names and values that the app sends. */
 export type ListingQuery = Record<string, string | undefined>;
 
 const valuesOf = (list: string) => list.split(',').map((value) => value.trim().toLowerCase());
+
+/** All that is sold here is for men. */
+const saysNothing = new Set(['for', 'men', 'man', 'with', 'in', 'and', 'the', 'a']);
 
 /** Words as a search compares them: "T-Shirts" and "tshirt" are the same. */
 const wordsOf = (text: string) =>
@@ -15,9 +19,8 @@ const wordsOf = (text: string) =>
     .replace(/\bt[- ]?shirt/g, 'tshirt')
     .replace(/[^a-z0-9]+/g, ' ')
     .replace(/\b(\w{3,})s\b/g, '$1')
-    .trim()
     .split(' ')
-    .filter(Boolean);
+    .filter((word) => word && !saysNothing.has(word));
 
 export const stockOf = (product: Product) =>
   product.variants.reduce((total, variant) => total + variant.inventory_quantity, 0);
@@ -40,11 +43,14 @@ export function createCatalogue(
       product.variants.map((variant) => [Number(variant.variant_id), { product, variant }]),
     ),
   );
-  const searchWords = new Map(
+  const wordings = new Map(
     products.map((product) => [
       product,
-      ` ${wordsOf([product.title, product.shopify_product_type, ...product.tags].join(' ')).join(' ')}`,
+      [product.title, product.shopify_product_type, product.fit ?? '', ...product.tags],
     ]),
+  );
+  const searchWords = new Map(
+    [...wordings].map(([product, texts]) => [product, ` ${wordsOf(texts.join(' ')).join(' ')}`]),
   );
 
   const publishedAt = (product: Product) =>
@@ -133,12 +139,8 @@ export function createCatalogue(
       const skus = new Set(drop.skus().map((sku) => sku.product_id));
       return find(query, (product) => skus.has(product.shopify_product_id));
     },
-    /** A search as it was meant: words that are often mistyped are put right. */
-    respell: (keyword: string) =>
-      keyword
-        .split(/\s+/)
-        .map((word) => search.respelt[word.toLowerCase()] ?? word)
-        .join(' '),
+    /** A search as it was meant: mistyped words are put right. */
+    respell: createSpelling([...wordings.values()].flat(), search.respelt),
   };
 }
 
