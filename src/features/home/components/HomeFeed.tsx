@@ -38,10 +38,10 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
     (isIos && lastSeen === 'NewAndPopularChips');
 
   const place = useLatest(placeOf);
-  /** Other products begin at their beginning, below the chips. */
+  /** Other products begin at their beginning, right below the chips. Heights come rounded, so a little further. */
   const showRailFromTop = useCallback(() => {
     const { top, isPassed } = place.current('NewAndPopularChips');
-    if (isPassed) feed.current?.scrollToOffset({ offset: Math.ceil(top), animated: false });
+    if (isPassed) feed.current?.scrollToOffset({ offset: top + 4, animated: false });
   }, [place, feed]);
 
   const { fetchFeaturedCategory } = start;
