@@ -11,9 +11,9 @@ import { showAlert } from '#/platform/showAlert';
 import { DeliveryLine } from './components/DeliveryLine';
 import { Sizes } from './components/Sizes';
 import { SizesPlace } from './components/SizesPlace';
-import { postProductRequest } from './pdpSlice';
+import { useProductRequest } from './notify/useProductRequest';
 import { oneSizeOf, stockOfSize } from './sizes';
-import { type ProductDetailRecord, type ProductId, type ProductRequest, type SizeVariant } from './types';
+import { type ProductDetailRecord, type ProductId, type SizeVariant } from './types';
 
 /** What the sheet at the foot of the page shows. */
 export type PageSheet = { visible: boolean; type: 'NotifyMe' | 'DeliveryChecker' | 'AddedToBag' | '' };
@@ -57,7 +57,18 @@ export function useProductSizeHook({
   /** There is but one size, and that is sold out: nothing to choose before asking. */
   const notifyMeAccessories = unavailable.length === 1 && unavailable[0].size === null;
 
-  const send = useRequest(productDetails.shopify_product_type);
+  const send = useProductRequest(({ shopify_product_id, variant_id, size, product_name }, isNew) => {
+    if (isNew) {
+      addFirebaseEvent(eventName.PDP_NOTIFY_ME_SUCCESS, {
+        product_id: String(shopify_product_id),
+        variant_id: String(variant_id),
+        size,
+        product_name,
+        product_type: productDetails.shopify_product_type,
+      });
+    }
+    showAlert(stringConstants.accessoriesNotifyMeAlert);
+  });
   const accessoriesProductRequest = () => {
     const variant = oneSizeOf(ownSizes);
     if (!variant) return;
@@ -112,40 +123,6 @@ export function useProductSizeHook({
     displayNotifyMeCta,
     notifyMeAccessories,
     unavailableSizeCount: unavailable.length,
-  };
-}
-
-/** Sends a request to be told, and says how it went. The state has room for one request, whoever sent it. */
-function useRequest(product_type: string) {
-  const store = useStore<RootState>();
-  const isLoading = useAppSelector((state) => state.pdp.requestLoading);
-  const sent = useRef<ProductRequest>(null);
-
-  useEffect(() => {
-    const request = sent.current;
-    if (isLoading || !request) return;
-    sent.current = null;
-    const { postedProductRequest, alreadyRequested } = store.getState().pdp;
-    if (!postedProductRequest) {
-      showAlert('That did not work', 'We could not note your request. Please try again.');
-      return;
-    }
-    if (!alreadyRequested) {
-      addFirebaseEvent(eventName.PDP_NOTIFY_ME_SUCCESS, {
-        product_id: String(request.shopify_product_id),
-        variant_id: String(request.variant_id),
-        size: request.size,
-        product_name: request.product_name,
-        product_type,
-      });
-    }
-    showAlert(stringConstants.accessoriesNotifyMeAlert);
-  }, [isLoading, product_type, store]);
-
-  return (request: ProductRequest) => {
-    if (store.getState().pdp.requestLoading) return;
-    sent.current = request;
-    store.dispatch(postProductRequest(request));
   };
 }
 

@@ -1,0 +1,29 @@
+import { useEachMinute } from '#/core/hooks/useEachMinute';
+import { useAppSelector, usePalette } from '#/core/store';
+import { displayWTWTimer } from '#/core/utils/prices';
+import { useSale } from '#/features/home/useSale';
+import { ProductPriceWrapper } from '#/ui/molecules/ProductCard/ProductPriceWrapper';
+import { PDPStyles } from '../screens/PDPStyles';
+import { type ProductDetailRecord } from '../types';
+
+/** What a product costs now, with what the sale or its drop takes off. */
+export function ProductPrice({ productDetails }: { productDetails: ProductDetailRecord }) {
+  const styles = PDPStyles(usePalette());
+  const productId = productDetails.shopify_product_id;
+  const { isSaleLive } = useSale();
+  const active = useAppSelector((state) => state.wtw.launchingSoonSkus1);
+  const offer = useAppSelector((state) => state.wtw.launchingSoonOfferDetails);
+  const hasLaunchPrice = useEachMinute(() => displayWTWTimer(active, offer, productId));
+  return (
+    <ProductPriceWrapper
+      productPrice={productDetails.mrp}
+      discountedPrice={productDetails.selling_price}
+      productId={productId}
+      setWTWTimer={hasLaunchPrice}
+      isSaleLive={isSaleLive}
+      productPriceVariant="textRegular14"
+      productDiscountVariant="textRegular14"
+      containerStyle={styles.price}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { useLatest } from '#/core/hooks/useLatest';
+import { type RootState, useAppSelector } from '#/core/store';
+import { showAlert } from '#/platform/showAlert';
+import { postProductRequest } from '../pdpSlice';
+import { type ProductRequest } from '../types';
+
+/**
+ * Sends a request to be told about a product, and hears how it went; a failure it tells the shopper itself. The state
+ * has room for one request, whoever sent it.
+ */
+export function useProductRequest(onAccepted: (request: ProductRequest, isNew: boolean) => void) {
+  const store = useStore<RootState>();
+  const isLoading = useAppSelector((state) => state.pdp.requestLoading);
+  const latest = useLatest(onAccepted);
+  const sent = useRef<ProductRequest>(null);
+
+  useEffect(() => {
+    const request = sent.current;
+    if (isLoading || !request) return;
+    sent.current = null;
+    const { postedProductRequest, alreadyRequested } = store.getState().pdp;
+    if (postedProductRequest) latest.current(request, !alreadyRequested);
+    else showAlert('That did not work', 'We could not note your request. Please try again.');
+  }, [isLoading, latest, store]);
+
+  return (request: ProductRequest) => {
+    if (store.getState().pdp.requestLoading) return;
+    sent.current = request;
+    store.dispatch(postProductRequest(request));
+  };
+}
