@@ -1,7 +1,11 @@
-import { configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
+import { setQcStatus } from '#/core/delivery/clickPostSlice';
+import { setIsXUser } from '#/core/globalSlice';
+import { getRouteName, push } from '#/core/navigation';
 import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 
@@ -45,9 +49,32 @@ test('the home tab shows its sections, from the carousel to the chips of the rai
     expect(await screen.findByRole('button', { name })).toBeTruthy();
   }
   expect(screen.getByRole('header', { name: 'NEW AND POPULAR' })).toBeTruthy();
-  // For members of the club, and where quick delivery reaches.
-  expect(screen.queryByRole('button', { name: 'SEE THE DROP FIRST' })).toBeNull();
+
+  // What quick delivery and the club add comes as soon as they are known.
+  const tiles = () => store.getState().home.heroCarouselData.map(({ cta }) => cta);
   expect(screen.queryByRole('button', { name: '60 Minutes' })).toBeNull();
+  expect(tiles()).toContain('START HERE');
+  act(() => {
+    store.dispatch(setQcStatus(true));
+    store.dispatch(setIsXUser(true));
+  });
+  expect(screen.getByRole('button', { name: '60 Minutes' })).toBeTruthy();
+  expect(tiles()).toEqual(expect.arrayContaining(['SEE THE DROP FIRST', '60-MINUTE STYLES']));
+  expect(tiles()).not.toContain('START HERE');
+});
+
+test('the back key leaves the app from the home tab, and from there alone', async () => {
+  const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => true);
+  const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
+  open();
+  await waitFor(() => expect(getRouteName()).toBe('home'));
+  act(() => push('PDP'));
+  expect(getRouteName()).toBe('PDP');
+  pressBack();
+  await waitFor(() => expect(getRouteName()).toBe('home'));
+  expect(leave).not.toHaveBeenCalled();
+  pressBack();
+  expect(leave).toHaveBeenCalledTimes(1);
 });
 
 test.each([
