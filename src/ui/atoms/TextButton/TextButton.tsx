@@ -19,6 +19,8 @@ export type TextButtonProps = Omit<TouchableProps, 'children'> & {
   variant?: TextButtonVariant;
   titleStyle?: StyleProp<TextStyle>;
   uppercase?: boolean;
+  /** A title that needs more is cut off. */
+  numberOfLines?: number;
   titleVariant?: TextVariant;
   /** The border, and the fill of "contained". Without colours a button is white, for dark grounds. */
   color?: string;
@@ -54,6 +56,7 @@ export function TextButton({
   variant = 'outlined',
   titleStyle,
   uppercase = false,
+  numberOfLines,
   titleVariant = 'button',
   color,
   textColor,
@@ -88,6 +91,7 @@ export function TextButton({
   const text = (
     <Text
       variant={titleVariant}
+      numberOfLines={numberOfLines}
       style={[styles.title, { color: colours.title }, uppercase && styles.uppercaseText, titleStyle]}
     >
       {title}

@@ -114,6 +114,7 @@ export function Chips<C extends Chip>({
         key={index}
         title={chip.name}
         titleVariant={titleVariant}
+        numberOfLines={1}
         uppercase={capitalizeChips}
         variant={isSelected ? 'contained' : 'outlined'}
         color={palette.primaryTabIcon}
