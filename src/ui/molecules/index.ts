@@ -2,6 +2,10 @@ export { FloatingWidgetPlus } from '#/features/home/components/FloatingWidgetPlu
 export { LoadFailed } from '#/features/listing/components/LoadFailed/LoadFailed';
 export { SearchBar, type SearchBarProps } from '#/features/search/components/SearchBar/SearchBar';
 export {
+  VoiceToTextModal,
+  type VoiceToTextModalProps,
+} from '#/features/search/components/VoiceToTextModal/VoiceToTextModal';
+export {
   AnimatedBottomSheet,
   type AnimatedBottomSheetProps,
 } from './AnimatedBottomSheet/AnimatedBottomSheet';

@@ -6,7 +6,8 @@ export const SearchBarStyles = paletteStyles(() => ({
   container: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: Math.max(minTouchSize, s(isIos ? 34 : 40)),
+    // What is inside the border can be hit by a finger.
+    height: Math.max(minTouchSize + 2, s(isIos ? 34 : 40)),
     borderWidth: ms(0.5),
   },
   /** From the edge to the end of the text. */
