@@ -18,12 +18,8 @@ const noDetails = (query: pdp.ProductQuery, error: unknown) =>
     isGone: !isAxiosError(error) || error.response?.status === 404,
   });
 
-const similar: Worker<pdp.SimilarQuery> = async (query) => {
-  const data = await api.loadSimilar(query);
-  return data.products.length
-    ? pdp.fetchSimilarProductDetailsSuccess({ data, productId: query.productId })
-    : pdp.fetchSimilarProductDetailsFailure();
-};
+const similar: Worker<pdp.SimilarQuery> = async (query) =>
+  pdp.fetchSimilarProductDetailsSuccess({ data: await api.loadSimilar(query), productId: query.productId });
 
 /** The place is read after the answer: the shopper may have moved in the meantime. */
 const sizes: Worker<ProductId> = async (productId, { getState }) => {

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type Position } from '#/core/delivery/types';
+import { withPage } from '#/core/utils/productPages';
 import { type ProductSummary } from '#/features/listing/types';
 import { readSizeInfo, withinReach } from './sizes';
 import {
@@ -90,8 +91,8 @@ const initialState = {
   alreadyRequested: false,
   requestLoading: false,
 
-  isSimilarProduct: true,
-  isOtherSPLoading: false,
+  similarProductsStatus: {} as ByProduct<'loading' | 'error'>,
+  /** The next page to ask for. */
   similarProductsPage: {} as ByProduct<number>,
   similarProductsData: {} as ByProduct<ProductSummary[]>,
   similarProductsTotal: {} as ByProduct<number>,
@@ -176,26 +177,24 @@ export const PDPSlice = createSlice({
       };
     },
 
-    fetchSimilarProductDetails(state, _action: PayloadAction<SimilarQuery>) {
-      state.isOtherSPLoading = true;
-      state.isSimilarProduct = true;
+    fetchSimilarProductDetails(state, { payload }: PayloadAction<SimilarQuery>) {
+      state.similarProductsStatus[payload.productId] = 'loading';
     },
     fetchSimilarProductDetailsSuccess(
       state,
       { payload: { data, productId } }: PayloadAction<{ data: SimilarProducts; productId: ProductId }>,
     ) {
-      state.similarProductsData[productId] = [
-        ...(state.similarProductsData[productId] ?? []),
-        ...data.products,
-      ];
+      const held = state.similarProductsData[productId] ?? [];
+      const page = { products: data.products, total_count: data.total };
+      const { list, total } = withPage(held, held.length, page);
+      state.similarProductsData[productId] = list;
       state.similarProductsPage[productId] = (state.similarProductsPage[productId] ?? 1) + 1;
-      state.similarProductsTotal[productId] = data.total;
-      state.isOtherSPLoading = false;
-      state.isSimilarProduct = true;
+      state.similarProductsTotal[productId] = total;
+      delete state.similarProductsStatus[productId];
     },
-    fetchSimilarProductDetailsFailure(state) {
-      state.isOtherSPLoading = false;
-      state.isSimilarProduct = false;
+    /** What is there stays; the page is asked for again. */
+    fetchSimilarProductDetailsFailure(state, { payload }: PayloadAction<SimilarQuery>) {
+      state.similarProductsStatus[payload.productId] = 'error';
     },
 
     fetchShopTheLook(state, _action: PayloadAction<ProductId>) {

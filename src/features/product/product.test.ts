@@ -178,7 +178,7 @@ describe('with the services', () => {
         state.sizeInfo &&
         state.sizeChartData['Joggers & Trackpants'] &&
         state.shopTheLookData[7189062] &&
-        !state.isOtherSPLoading,
+        state.similarProductsData[7497243]?.length,
     );
     expect(pdp.sizeInfoData[7497243]?.total_quick_com_inventory).toBeGreaterThan(0);
     expect(pdp.sizeChartData['Joggers & Trackpants']).not.toEqual([]);

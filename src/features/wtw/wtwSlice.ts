@@ -42,6 +42,7 @@ const initialState = {
 
   // What can be had already, for the pages of products that cannot
   isLaunchingSoonSimilarLoading: false,
+  hasLaunchingSoonSimilarFailed: false,
   launchingSoonSimilarList: [] as ProductSummary[],
   launchingSoonSimilarTotalCount: 0,
   launchingSoonSimilarCount: 0,
@@ -120,9 +121,10 @@ export const wtwSlice = createSlice({
     },
 
     fetchLaunchingSoonSimilar(state, { payload }: PayloadAction<ProductsRequest>) {
+      state.isLaunchingSoonSimilarLoading = true;
+      state.hasLaunchingSoonSimilarFailed = false;
       if (!payload.refetch) return;
       state.launchingSoonSimilarQuery += 1;
-      state.isLaunchingSoonSimilarLoading = true;
       state.launchingSoonSimilarList = [];
       state.launchingSoonSimilarTotalCount = 0;
       state.launchingSoonSimilarCount = 0;
@@ -144,6 +146,7 @@ export const wtwSlice = createSlice({
     },
     fetchLaunchingSoonSimilarFailure(state) {
       state.isLaunchingSoonSimilarLoading = false;
+      state.hasLaunchingSoonSimilarFailed = true;
     },
 
     /** Without `keep` the former drop goes at once. */
