@@ -1,3 +1,4 @@
+import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { recordLog } from '#/core/analytics';
 import { useKeyboard } from '#/core/hooks/useKeyboard';
@@ -6,6 +7,7 @@ import { useAppDispatch, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { isIos, navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { AnimatedBottomSheet, DeliveryChecker, TextButton } from '#/ui';
+import { NotifyMe } from '../notify/NotifyMe';
 import { resetSizeInfo } from '../pdpSlice';
 import { PDPStyles } from '../screens/PDPStyles';
 import { type ProductDetailRecord, type SizeVariant } from '../types';
@@ -22,6 +24,8 @@ type PageSheetsProps = {
   showNotifyMe: boolean;
   /** What went into the bag last. */
   addedSize: SizeVariant | null;
+  /** What else could go into the bag. */
+  similarProducts: ReactNode;
   onPickSize: (variant: SizeVariant) => void;
   closeSizeSheet: () => void;
   setIsBottomSheetOpen: (sheet: PageSheet) => void;
@@ -43,6 +47,7 @@ export function PageSheets({
   sheet,
   showNotifyMe,
   addedSize,
+  similarProducts,
   onPickSize,
   closeSizeSheet,
   setIsBottomSheetOpen,
@@ -79,6 +84,14 @@ export function PageSheets({
         needKeyboardHeight={risesAnimated}
         needHeightTransition={risesAnimated}
       >
+        {sheet.type === 'NotifyMe' && (
+          <NotifyMe
+            productId={product.shopify_product_id}
+            productName={product.title}
+            productType={product.shopify_product_type}
+            setIsOpenNotifyMe={(visible) => setIsBottomSheetOpen({ visible, type: 'NotifyMe' })}
+          />
+        )}
         {sheet.type === 'DeliveryChecker' && (
           <DeliveryChecker showTitle containerStyle={styles.checker} modalCallback={close} />
         )}
@@ -93,6 +106,7 @@ export function PageSheets({
             }}
           />
         )}
+        {sheet.type === 'AddedToBag' && similarProducts}
       </AnimatedBottomSheet>
     </>
   );

@@ -2,18 +2,25 @@ import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useStore } from 'react-redux';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useThrottle } from '#/core/hooks/useThrottle';
 import { navigate } from '#/core/navigation';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { lightHaptic } from '#/core/utils/haptics';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
+import { type ProductSummary } from '#/features/listing/types';
 import { setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { TextButton, Toast } from '#/ui';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
+import { ShopTheLookModal } from '../look/ShopTheLookModal';
+import { ShopTheLookRow } from '../look/ShopTheLookRow';
+import { SimilarProducts } from '../look/SimilarProducts';
 import { fetchSizeChart, fetchSizeInfo } from '../pdpSlice';
 import { PDPStyles } from '../screens/PDPStyles';
 import { oneSizeOf } from '../sizes';
+import { InStoreAvailability } from '../stores/InStoreAvailability';
+import { InStoreTeaser } from '../stores/InStoreTeaser';
 import { type ProductDetailRecord, type ProductId, type SizeVariant } from '../types';
 import { useAddToBag } from '../useAddToBag';
 import { useIsLaunchingSoon } from '../useIsLaunchingSoon';
@@ -78,6 +85,8 @@ export function ProductPage({
   /** A note above the button at the foot; it stays readable while it leaves. */
   const [toast, setToast] = useState({ message: '', isShown: false });
   const showToast = (message: string) => setToast({ message, isShown: true });
+  const [isShopTheLookOpen, setShopTheLookOpen] = useState(false);
+  const [isInStoreOpen, setInStoreOpen] = useState(false);
   const openSizeSheet = () => setShowSizeModal({ visible: true, type: 'sizeModal' });
   const closeSizeSheet = () => setShowSizeModal(({ type }) => ({ visible: false, type }));
 
@@ -158,8 +167,30 @@ export function ProductPage({
       ? stringConstants.notifyMe
       : stringConstants.AddToBag;
 
-  const rows: Partial<Record<Widget, () => ReactNode>> = {
-    carousel: () => <ProductMediaRow productDetails={productDetails} productId={currProductId} />,
+  const openLook = useCallback(() => {
+    addFirebaseEvent(eventName.pdp_tap_stl_icon);
+    setShopTheLookOpen(true);
+  }, []);
+  const addFromRow = (product: ProductSummary) => {
+    const id = product.shopify_product_id;
+    const only = oneSizeOf(store.getState().pdp.sizeInfoData[id]);
+    if (only?.variant_id) bag.addPiece(id, only);
+    else piece.request(product);
+  };
+
+  const similar = {
+    productId: currProductId,
+    isWTWProduct,
+    onWishlist: () => showToast(stringConstants.toastWishlist),
+  };
+  const rows: Record<Widget, () => ReactNode> = {
+    carousel: () => (
+      <ProductMediaRow
+        productDetails={productDetails}
+        productId={currProductId}
+        onOpenShopTheLook={openLook}
+      />
+    ),
     header: () => (
       <ProductTitle
         productDetails={productDetails}
@@ -180,6 +211,13 @@ export function ProductPage({
           deliveryCallback={openDeliveryChecker}
         />
       ),
+    inStore: () => (
+      <InStoreTeaser key={currProductId} productId={currProductId} onOpen={() => setInStoreOpen(true)} />
+    ),
+    shopTheLook: () => <ShopTheLookRow productId={currProductId} onAdd={addFromRow} />,
+    youMayAlsoLike: () => (
+      <SimilarProducts key={currProductId} {...similar} source="PDP" isWanted={drawerOpened} />
+    ),
   };
   const seen: Partial<Record<Widget, () => void>> = {
     details: () => setView((last) => (last.drawerOpened ? last : { ...last, drawerOpened: true })),
@@ -203,7 +241,7 @@ export function ProductPage({
               tops.current[widget] = top;
             }}
           >
-            {rows[widget]?.()}
+            {rows[widget]()}
           </PageRow>
         ))}
       </Feed>
@@ -229,6 +267,17 @@ export function ProductPage({
           onPress={() => onPressFooterButton()}
         />
       </View>
+      <ShopTheLookModal
+        isOpen={isShopTheLookOpen}
+        onClose={() => setShopTheLookOpen(false)}
+        productId={currProductId}
+        onRequestAddToCart={piece.request}
+      />
+      <InStoreAvailability
+        isOpen={isInStoreOpen}
+        onClose={() => setInStoreOpen(false)}
+        productId={currProductId}
+      />
       <PageSheets
         productDetails={productDetails}
         modalProduct={piece.modalProduct}
@@ -236,6 +285,7 @@ export function ProductPage({
         sheet={sheet}
         showNotifyMe={sizes.unavailableSizeCount > 0}
         addedSize={bag.addedSize}
+        similarProducts={<SimilarProducts {...similar} source="BagModal" isWanted />}
         onPickSize={(variant) => {
           if (sizeSheet.type === 'sizeChart') return;
           const product = piece.modalProduct;

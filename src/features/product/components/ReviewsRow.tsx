@@ -5,6 +5,7 @@ import { navigate } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, screenWidth, stringConstants } from '#/core/vocabulary';
+import { Reviews } from '#/features/reviews/components/Reviews';
 import {
   fetchCategoryReviews,
   fetchCategoryReviewsImages,
@@ -80,6 +81,15 @@ export function ReviewsRow({ productDetails, productId, productType }: ReviewsRo
       {selected.totalCount > 0 ? (
         <>
           <Summary record={selected} kind={kind} productType={productType} />
+          {selected.reviewsCount > 0 && (
+            <Reviews
+              inPDP
+              inPDPReview={kind}
+              productId={productId}
+              productType={productType}
+              productDetails={productDetails}
+            />
+          )}
           {selected.reviewsCount > shownReviews && (
             <ViewAll
               onPress={() => {

@@ -1,0 +1,14 @@
+import { paletteStyles, s, vs } from '#/core/theme';
+
+/** A card of a look. Both follow the height, so that it keeps its proportions. */
+export const ShopTheLookHeight = vs(156);
+export const ShopTheLookWidth = vs(102);
+export const ShopTheLookSheetHeight = vs(320);
+
+export const LookStyles = paletteStyles(() => ({
+  section: { gap: vs(12), marginVertical: vs(16) },
+  title: { textAlign: 'center' },
+  cards: { paddingHorizontal: s(16) },
+  sheet: { flex: 1, gap: vs(10) },
+  titleShimmer: { alignSelf: 'center', marginTop: vs(30), marginBottom: vs(12) },
+}));

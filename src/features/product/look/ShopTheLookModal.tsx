@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useAppSelector, usePalette } from '#/core/store';
+import { type ProductSummary } from '#/features/listing/types';
+import { AnimatedBottomSheet, SegmentedControl, Text } from '#/ui';
+import { type ProductId } from '../types';
+import { LookCards } from './LookCards';
+import { LookStyles, ShopTheLookSheetHeight } from './LookStyles';
+
+type ShopTheLookModalProps = {
+  isOpen: boolean;
+  onClose: () => void;
+  productId: ProductId;
+  onRequestAddToCart: (product: ProductSummary) => void;
+};
+
+const tabs = ['IN THIS STYLE', 'PAIR IT WITH'];
+
+/** The look that a product is worn in, over its page. It stays open while pieces go into the bag. */
+export function ShopTheLookModal({ isOpen, onClose, productId, onRequestAddToCart }: ShopTheLookModalProps) {
+  const palette = usePalette();
+  const styles = LookStyles(palette);
+  const look = useAppSelector((state) => state.pdp.shopTheLookData[productId]);
+  const exact = look?.shop_the_look ?? [];
+  const pairs = look?.similar_shop_the_look_products ?? [];
+
+  const [choice, setChoice] = useState({ hasExact: exact.length > 0, tab: 0 });
+  if (choice.hasExact !== exact.length > 0) setChoice({ hasExact: exact.length > 0, tab: 0 });
+  const hasTabs = exact.length > 0 && pairs.length > 0;
+  const isExactShown = exact.length > 0 && choice.tab === 0;
+
+  return (
+    <AnimatedBottomSheet isOpen={isOpen} backdropOnPress={onClose} height={ShopTheLookSheetHeight}>
+      <View style={styles.sheet}>
+        <Text variant="h2" accessibilityRole="header" style={styles.title}>
+          SHOP THE LOOK
+        </Text>
+        {hasTabs && (
+          <SegmentedControl
+            options={tabs}
+            selectedIndex={choice.tab}
+            onSelectionChange={(tab) => setChoice({ ...choice, tab })}
+            theme={palette}
+          />
+        )}
+        <LookCards
+          key={isExactShown ? 'exact' : 'pairs'}
+          products={isExactShown ? exact : pairs}
+          isExact={() => isExactShown}
+          place="modal"
+          onAdd={onRequestAddToCart}
+        />
+      </View>
+    </AnimatedBottomSheet>
+  );
+}
