@@ -42,11 +42,19 @@ export const chosenValues = (filters: ListingFilters, group: string) =>
 const without = (filters: ListingFilters, name: string): ListingFilters =>
   Object.fromEntries(Object.entries(filters).filter(([key]) => key !== name));
 
+const isWhole = (value: string) => /^\d+$/.test(value);
+
+/** Numbers from small to large, then the rest: the order of the taps then makes no other request. */
+const inOrder = (values: string[]) => [
+  ...values.filter(isWhole).sort((a, b) => Number(a) - Number(b)),
+  ...values.filter((value) => !isWhole(value)),
+];
+
 /** The filters with one value more, or less. */
 export function toggleValue(filters: ListingFilters, group: string, value: string): ListingFilters {
   const chosen = chosenValues(filters, group);
   const values = chosen.includes(value) ? chosen.filter((each) => each !== value) : [...chosen, value];
-  return values.length ? { ...filters, [group]: values.join() } : without(filters, group);
+  return values.length ? { ...filters, [group]: inOrder(values).join() } : without(filters, group);
 }
 
 export const toggleDelivery = (filters: ListingFilters, { params }: Option): ListingFilters =>
