@@ -26,6 +26,7 @@ export const CategoryCard = memo(function CategoryCard({
   onPress,
 }: CategoryCardProps) {
   const styles = CategoryNavStyles(usePalette());
+  const hasTimer = !!tile.sale_end_time;
   return (
     <View>
       <BannerCard
@@ -34,16 +35,17 @@ export const CategoryCard = memo(function CategoryCard({
         url={tile.media_url}
         thumbnailUrl={tile.thumbnail_url}
         needOverlay
-        showTimer={!!tile.sale_end_time}
+        showTimer={hasTimer}
         timerEndDate={tile.sale_end_time}
         timerPosition={timerPosition}
+        timerProps={{ dateType: tile.date_type }}
         isInViewport
         isVideoInViewport={isPlaying || tile.media_type !== 'video'}
         onPress={() => onPress(tile)}
         accessibilityLabel={tile.name || tile.value}
       />
-      <LinearGradient colors={nameShade} aria-hidden style={styles.foot}>
-        <Text variant="textBold14" uppercase numberOfLines={2} style={styles.name}>
+      <LinearGradient colors={nameShade} aria-hidden style={[styles.foot, hasTimer && styles.footBelowTimer]}>
+        <Text variant="textBold14" uppercase numberOfLines={hasTimer ? 1 : 2} style={styles.name}>
           {tile.name}
         </Text>
       </LinearGradient>

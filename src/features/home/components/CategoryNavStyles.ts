@@ -19,6 +19,8 @@ export const CategoryNavStyles = paletteStyles((palette) => ({
     paddingHorizontal: s(4),
     pointerEvents: 'none',
   },
+  /** A countdown stands 25 points above the lower edge. */
+  footBelowTimer: { paddingBottom: 2 },
   name: { color: palette.white, textAlign: 'center' },
   /** As high as the grid will be, so that nothing below it moves. */
   loading: { height: 4 * rowHeight, justifyContent: 'flex-start', paddingTop: vs(20) },
