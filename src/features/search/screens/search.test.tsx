@@ -1,0 +1,169 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { Router } from '#/app/navigation/Router';
+import { createStore } from '#/app/store';
+import { getRouteName, goBack, navigate, push } from '#/core/navigation';
+import { listen } from '#/platform/speech';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+import { fetchTopSearches } from '../searchSlice';
+
+jest.setTimeout(30_000);
+configure({ asyncUtilTimeout: 10_000 });
+// Everything around the search is a plain page.
+jest.mock('#/app/navigation/screens', () => {
+  const { PlainPage } = jest.requireActual('#/app/navigation/PlainPage');
+  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
+  const { PLPSearch } = jest.requireActual('./PLPSearch');
+  const { SearchEntryPage } = jest.requireActual('./SearchEntryPage');
+  const real: Record<string, unknown> = { TabBar, PLPSearch, SearchEntryPage };
+  return { screens: new Proxy({}, { get: (_, name: string) => () => real[name] ?? PlainPage }) };
+});
+jest.mock('#/platform/speech', () => ({ canListen: () => true, listen: jest.fn() }));
+jest.mock('#/core/permissions', () => ({ ensureVoicePermission: async () => true }));
+
+const phone = {
+  frame: { x: 0, y: 0, width: 360, height: 760 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  await AsyncStorage.clear();
+  store = createStore();
+  store.dispatch(
+    fetchTopSearches({
+      topSearchedKeys: ['jeans', 'linen shirt'],
+      searchProductTypeMapping: { jeans: 'Jeans' },
+      searchRedirectionMapping: { new: { key: 'feature', value: 'wtw' } },
+    }),
+  );
+  render(
+    <SafeAreaProvider initialMetrics={phone}>
+      <Provider store={store}>
+        <Router />
+      </Provider>
+    </SafeAreaProvider>,
+  );
+  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await step(() => push('SearchEntryPage'));
+});
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+const later = (time: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, time)));
+/** Long lists draw their rows one after the other. */
+const step = (take: () => void) => {
+  act(take);
+  return later(150);
+};
+const press = async (name: string) => {
+  const button = await screen.findByRole('button', { name });
+  await step(() => fireEvent.press(button));
+};
+const search = async (text: string) => {
+  fireEvent.changeText(screen.getByLabelText('Search'), text);
+  await step(() => fireEvent(screen.getByLabelText('Search'), 'submitEditing'));
+};
+const firstStyle = (query: Record<string, string>) => backend.world.catalogue.list(query)[0].title;
+
+test('a mistyped search is answered as it was meant; it then heads the recent ones', async () => {
+  await search(' Linnen Shrit ');
+  expect(await screen.findByText(firstStyle({ keyword: 'linen shirt' }))).toBeTruthy();
+  expect(screen.getByText('No matching styles for linnen shrit')).toBeTruthy();
+  expect(screen.getByText(/Showing results for linen shirt instead/)).toBeTruthy();
+  expect(screen.getByLabelText('Search')).toHaveProp('value', 'Linnen shrit');
+
+  await step(goBack);
+  expect(screen.getByLabelText('Search')).toHaveProp('value', '');
+  expect(screen.getByRole('header', { name: 'Recent Searches' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'linnen shrit' })).toBeTruthy();
+});
+
+test('a search without finds offers others', async () => {
+  await search('sherwani');
+  expect(await screen.findByText(/Try a new keyword/)).toBeTruthy();
+  await press('jeans');
+  expect(await screen.findByText(firstStyle({ product_type: 'Jeans' }))).toBeTruthy();
+  // A top search is not the shopper's own.
+  await step(goBack);
+  expect(screen.queryByRole('button', { name: 'sherwani' })).toBeTruthy();
+  expect(screen.getAllByRole('button', { name: 'jeans' })).toHaveLength(1);
+});
+
+test('"new" opens the new arrivals, and is remembered', async () => {
+  await search('new');
+  await waitFor(() => expect(getRouteName()).toBe('WTW'));
+  await step(() => navigate('SearchEntryPage'));
+  await press('new');
+  await waitFor(() => expect(getRouteName()).toBe('WTW'));
+});
+
+test('results in two tabs keep their products and their words', async () => {
+  await search('polo');
+  const polo = firstStyle({ keyword: 'polo' });
+  expect(await screen.findByText(polo)).toBeTruthy();
+  await step(() => navigate('ShopStack', { screen: 'SearchEntryPage' }));
+  await search('corduroy');
+  expect(await screen.findByText(firstStyle({ keyword: 'corduroy' }))).toBeTruthy();
+  await step(() => navigate('HomeStack'));
+  expect(screen.getByText(polo)).toBeTruthy();
+  expect(screen.getByLabelText('Search')).toHaveProp('value', 'Polo');
+});
+
+test('what does not load can be asked for again, each part for itself', async () => {
+  await step(goBack);
+  backend.fail('/main/search/trending-products', 404);
+  await step(() => push('SearchEntryPage'));
+  expect(await screen.findByText('The trending styles could not be loaded.')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'linen shirt' })).toBeTruthy();
+  backend.heal();
+  await press('Try again');
+  expect(await screen.findByText(firstStyle({}))).toBeTruthy();
+});
+
+describe('by voice', () => {
+  const hearer = () => jest.mocked(listen).mock.calls.at(-1)?.[1];
+  const say = (text: string) => {
+    hearer()?.onText(text);
+    hearer()?.onEnd(text);
+  };
+  const stop = jest.fn();
+  beforeEach(() => {
+    stop.mockClear();
+    jest.mocked(listen).mockReturnValue(stop);
+  });
+
+  test('what was said is searched for', async () => {
+    await press('Search by voice');
+    expect(screen.getByText('Listening...')).toBeTruthy();
+    await step(() => say('Polo'));
+    expect(screen.getByLabelText('Search')).toHaveProp('value', 'Polo');
+    await waitFor(() => expect(getRouteName()).toBe('PLPSearch'));
+    expect(backend.asked.join()).toContain(
+      '/products/search?page=1&limit=100&voice_search=true&keyword=polo',
+    );
+  });
+
+  test('nothing opens once the shopper has left, or taken it back', async () => {
+    await press('Search by voice');
+    // The second of two quick taps is a slip.
+    await later(500);
+    await press('Stop listening');
+    expect(stop).toHaveBeenCalledTimes(1);
+
+    await later(500);
+    await press('Search by voice');
+    await step(() => say('Polo'));
+    await step(goBack);
+    await later(1200);
+    expect(getRouteName()).toBe('home');
+  });
+});
