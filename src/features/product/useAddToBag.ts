@@ -8,6 +8,7 @@ import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { addCartItem } from '#/features/cart/cartSlice';
 import { showAlert } from '#/platform/showAlert';
 import { addToBagEvents } from './events';
+import { stockOfSize } from './sizes';
 import { type ProductDetailRecord, type ProductId, type SizeVariant } from './types';
 import { type PageSheet } from './useProductSizeHook';
 
@@ -32,7 +33,8 @@ export function useAddToBag({
   setIsBottomSheetOpen,
 }: AddToBagInputs) {
   const store = useStore<RootState>();
-  const [showAddedToBagAnimation, setShowAddedToBagAnimation] = useState(false);
+  /** The product whose picture flies into the bag. */
+  const [flying, setFlying] = useState<ProductDetailRecord>();
   const [addedSize, setAddedSize] = useState<SizeVariant | null>(null);
   const variantOfSuccess = () => store.getState().global.addedToBagSuccessVariant;
 
@@ -42,10 +44,17 @@ export function useAddToBag({
   useEffect(() => {
     if (!added.current || !addedToCart[added.current]?.error) return;
     added.current = undefined;
-    setShowAddedToBagAnimation(false);
+    setFlying(undefined);
     setIsBottomSheetOpen(noSheet);
     showAlert('Not in your bag yet', 'We could not add it. Please try again.');
   }, [addedToCart, setIsBottomSheetOpen]);
+
+  /** Pieces of one size ask for no choice, so nobody has seen yet that there are none left. */
+  const isSoldOut = (variant: SizeVariant, title = '') => {
+    if (stockOfSize(variant, store.getState().clickPost.qcServiceable) > 0) return false;
+    showAlert('Sold out', `There is none left: ${title}`);
+    return true;
+  };
 
   const put = (productId: ProductId, { variant_id, size }: SizeVariant) => {
     added.current = productId;
@@ -68,13 +77,13 @@ export function useAddToBag({
     }
   };
 
-  const handleAddedToBagSuccess = () => {
+  const handleAddedToBagSuccess = (product = productDetails) => {
     if (variantOfSuccess() === 'modal') setIsBottomSheetOpen(addedSheet);
-    else setShowAddedToBagAnimation(true);
+    else setFlying(product);
   };
 
   return {
-    showAddedToBagAnimation,
+    flying,
     /** What went into the bag last; it may be another product's. */
     addedSize,
 
@@ -83,22 +92,25 @@ export function useAddToBag({
       if (!size?.variant_id) return;
       const target = productId ?? productDetails.shopify_product_id;
       if (!target) return recordLog('PDP', 'addToBag called without target product id');
+      const record = productId ? product : productDetails;
+      if (isSoldOut(size, record?.title)) return;
       put(target, size);
       setAddedSize(size);
       setVariantInLocalStorage(target, size.variant_id);
-      handleAddedToBagSuccess();
-      const record = productId ? product : productDetails;
+      handleAddedToBagSuccess(record);
       if (record) addToBagEvents(size.size, record, store.getState().global.isPlusStore);
     },
 
     /** A piece of one size, from the row below the page: it flies into the bag and nothing covers the row. */
-    addPiece(productId: ProductId, variant: SizeVariant) {
-      put(productId, variant);
-      setShowAddedToBagAnimation(true);
+    addPiece(variant: SizeVariant, piece: ProductDetailRecord) {
+      if (isSoldOut(variant, piece.title)) return;
+      put(piece.shopify_product_id, variant);
+      setAddedSize(variant);
+      setFlying(piece);
     },
 
     onAnimationEnd() {
-      setShowAddedToBagAnimation(false);
+      setFlying(undefined);
       if (variantOfSuccess() === 'both') setIsBottomSheetOpen(addedSheet);
       else setSelectedSize(null);
     },

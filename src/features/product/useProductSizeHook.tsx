@@ -8,7 +8,6 @@ import { type RootState, useAppDispatch, useAppSelector } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { shopperContact } from '#/features/account/contact';
 import { showAlert } from '#/platform/showAlert';
-import { DeliveryLine } from './components/DeliveryLine';
 import { Sizes } from './components/Sizes';
 import { SizesPlace } from './components/SizesPlace';
 import { useProductRequest } from './notify/useProductRequest';
@@ -111,17 +110,10 @@ export function useProductSizeHook({
     );
   };
 
-  const renderEdd = (inAddedToBag = false, onPressPincode?: () => void) => (
-    <DeliveryLine selectedSize={selectedSize} inAddedToBag={inAddedToBag} onPressPincode={onPressPincode} />
-  );
-
   return {
     renderSizes,
-    renderEdd,
     notifyMe,
-    accessoriesProductRequest,
     displayNotifyMeCta,
-    notifyMeAccessories,
     unavailableSizeCount: unavailable.length,
   };
 }

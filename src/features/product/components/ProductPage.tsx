@@ -174,7 +174,7 @@ export function ProductPage({
   const addFromRow = (product: ProductSummary) => {
     const id = product.shopify_product_id;
     const only = oneSizeOf(store.getState().pdp.sizeInfoData[id]);
-    if (only?.variant_id) bag.addPiece(id, only);
+    if (only?.variant_id) bag.addPiece(only, product);
     else piece.request(product);
   };
 
@@ -246,9 +246,7 @@ export function ProductPage({
         ))}
       </Feed>
       {renderHeader()}
-      {bag.showAddedToBagAnimation && (
-        <AddedToBagAnimation productDetails={productDetails} callback={bag.onAnimationEnd} />
-      )}
+      {bag.flying && <AddedToBagAnimation productDetails={bag.flying} callback={bag.onAnimationEnd} />}
       <View style={styles.footer}>
         <View style={styles.toast} pointerEvents="none">
           <Toast

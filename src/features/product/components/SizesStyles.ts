@@ -6,7 +6,7 @@ const gap = s(8);
 const side = s(16);
 
 export const SizesStyles = paletteStyles((palette) => ({
-  section: { paddingTop: vs(10), paddingBottom: vs(6) },
+  section: { paddingTop: vs(10), paddingBottom: vs(12) },
   titleRow: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   chartLink: {
     position: 'absolute',
