@@ -34,7 +34,7 @@ export const InStoreAvailabilityStyles = paletteStyles((palette) => ({
   storeName: { flex: 1 },
   /** Beside each other, and still far enough apart for a finger. */
   storeButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  soldOut: { color: palette.iconDisabledColor, textDecorationLine: 'line-through' },
+  soldOut: { color: palette.grey, textDecorationLine: 'line-through' },
   inStock: { flexDirection: 'row', alignItems: 'center', gap: s(6) },
 
   closeButton: { marginHorizontal: side, marginVertical: vs(10), height: vs(48), paddingVertical: 0 },

@@ -5,17 +5,28 @@ import { svgIconsName } from '#/core/vocabulary';
 import { SvgIcon, Text } from '#/ui';
 import { reviewsPageStyles } from './ReviewsStyles';
 
+type RatingBadgeProps = { rating?: number | null; onPhoto?: boolean };
+
 /** The stars that a reviewer gave. Who gave none has no badge. */
-export function RatingBadge({ rating }: { rating?: number | null }) {
+export function RatingBadge({ rating, onPhoto = false }: RatingBadgeProps) {
   const palette = usePalette();
   const styles = reviewsPageStyles(palette);
   if (!rating) return null;
   return (
-    <View accessible accessibilityLabel={`${rating} out of 5 stars`} style={styles.badge}>
-      <Text variant="h6" style={styles.badgeText}>
+    <View
+      accessible
+      accessibilityLabel={`${rating} out of 5 stars`}
+      style={[styles.badge, onPhoto && styles.lightBadge]}
+    >
+      <Text variant="h6" style={[styles.badgeText, onPhoto && styles.lightBadgeText]}>
         {rating}
       </Text>
-      <SvgIcon name={svgIconsName.RatedStar} height={vs(9)} width={s(9)} primaryColor={palette.buttonTitle} />
+      <SvgIcon
+        name={svgIconsName.RatedStar}
+        height={vs(9)}
+        width={s(9)}
+        primaryColor={onPhoto ? palette.black : palette.buttonTitle}
+      />
     </View>
   );
 }

@@ -43,7 +43,7 @@ export function ReviewOverlay({
   return (
     <LinearGradient colors={shade} pointerEvents="box-none" style={styles.panel}>
       <View style={styles.head}>
-        <RatingBadge rating={rating} />
+        <RatingBadge rating={rating} onPhoto />
         <Text variant="textMedium14" numberOfLines={1} style={styles.name}>
           {reviewerName}
         </Text>

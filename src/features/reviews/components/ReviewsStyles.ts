@@ -37,10 +37,13 @@ export const reviewsPageStyles = paletteStyles((palette) => ({
     backgroundColor: palette.ratingStarBackground,
   },
   badgeText: { color: palette.buttonTitle },
+  /** On a photo, in both display modes. */
+  lightBadge: { backgroundColor: palette.white },
+  lightBadgeText: { color: palette.black },
   name: { flexShrink: 1, maxWidth: '50%', textTransform: 'capitalize' },
   verified: { color: palette.tertiaryColor },
   helpful: { flexDirection: 'row', alignItems: 'center', gap: s(6), marginLeft: 'auto' },
 
-  viewer: { flex: 1, backgroundColor: palette.transparentProgressBarBg },
+  viewer: { flex: 1, backgroundColor: palette.black },
   close: { position: 'absolute', top: vs(50), right: s(20) },
 }));
