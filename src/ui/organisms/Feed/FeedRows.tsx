@@ -1,8 +1,9 @@
 import { memo, type ReactNode, use, useEffect, useMemo, useReducer, useRef } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useInFeed } from '#/ui/hooks/useInFeed';
 import { FeedContext } from './Feed';
-import { nextRange, type Range, RowHeights } from './rowHeights';
+import { isSameRange, nextRange, type Range, RowHeights } from './rowHeights';
 
 type Keyed = { key: string };
 
@@ -14,7 +15,7 @@ type FeedRowsProps<Row extends Keyed> = {
   estimatedHeight: number;
   onEndReached?: (() => void) | null;
   /** How many screens before the end it is told. */
-  onEndReachedThreshold?: number | null;
+  onEndReachedThreshold?: number;
   /** Told which rows are on the screen, whenever that changes. */
   onVisibleRows?: (rows: readonly Row[]) => void;
 };
@@ -35,85 +36,67 @@ const FeedRow = memo(function FeedRow<Row extends Keyed>({ row, renderRow, heigh
 /** A long list inside a feed. Only the rows near the visible part exist; the others are empty room. */
 export function FeedRows<Row extends Keyed>(props: FeedRowsProps<Row>) {
   const { rows, renderRow, estimatedHeight } = props;
-  const feed = use(FeedContext);
   const latest = useLatest(props);
+  const screen = use(FeedContext)?.height ?? 0;
   const heights = useMemo(() => new RowHeights(estimatedHeight), [estimatedHeight]);
   const box = useRef<View>(null);
-  /** Where the list begins in the feed; unknown until it has been measured. */
-  const top = useRef<number>(undefined);
+  /** The stretch of the list that is on the screen, and how far it moved last; a guess until it is measured. */
+  const view = useRef({ from: 0, to: screen, pace: 0, isMeasured: false });
   const drawn = useRef<Range>(undefined);
   const visible = useRef<Range>(undefined);
   /** How many rows there were when their end was told. */
   const toldEndOf = useRef(0);
+  const frame = useRef(0);
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
 
-  drawn.current ??= heights.rangeOf(rows, 0, feed?.height ?? 0);
+  drawn.current ??= heights.rangeOf(rows, 0, screen);
   const { first, last } = drawn.current;
 
-  useEffect(() => {
-    if (!feed) return;
-    let frame = 0;
-    /** How far the last scroll event went; negative upwards. */
-    let pace = 0;
-    let lastOffset = feed.offset;
+  const report = (seen: Range) => {
+    const { rows, onVisibleRows, onEndReached, onEndReachedThreshold = 2 } = latest.current;
+    if (!isSameRange(seen, visible.current)) {
+      visible.current = seen;
+      onVisibleRows?.(rows.slice(seen.first, seen.last));
+    }
+    const { from, to } = view.current;
+    const left = heights.sum(rows, 0, rows.length) - to;
+    if (left > onEndReachedThreshold * (to - from)) toldEndOf.current = 0;
+    else if (toldEndOf.current !== rows.length) {
+      toldEndOf.current = rows.length;
+      onEndReached?.();
+    }
+  };
 
-    const tellEnd = (room: number) => {
-      const { onEndReached, onEndReachedThreshold } = latest.current;
-      if (room > (onEndReachedThreshold ?? 2) * feed.height) toldEndOf.current = 0;
-      else if (toldEndOf.current !== rows.length) {
-        toldEndOf.current = rows.length;
-        onEndReached?.();
-      }
-    };
+  const look = () => {
+    cancelAnimationFrame(frame.current);
+    const { rows } = latest.current;
+    const { from, to, pace, isMeasured } = view.current;
+    const height = to - from;
+    const seen = heights.rangeOf(rows, from, to);
+    // By the time that this is drawn, the feed has moved on.
+    const shift = Math.max(-height / 2, Math.min(2 * pace, height / 2));
+    const needed = heights.rangeOf(rows, from + Math.min(0, shift), to + Math.max(0, shift));
+    const [above, below] = pace < 0 ? [2, 1] : [1, 2];
+    const wanted = heights.rangeOf(rows, from - above * height, to + below * height);
+    const next = nextRange(drawn.current ?? needed, needed, wanted);
+    if (!isSameRange(next, drawn.current)) {
+      drawn.current = next;
+      drawAgain();
+    }
+    if (!isSameRange(next, wanted)) frame.current = requestAnimationFrame(look);
+    if (isMeasured) report(seen);
+  };
 
-    const look = () => {
-      cancelAnimationFrame(frame);
-      const start = feed.offset - (top.current ?? 0);
-      const end = start + feed.height;
-      const seen = heights.rangeOf(rows, start, end);
-      // By the time that this is drawn, the feed has moved on.
-      const shift = Math.max(-feed.height / 2, Math.min(2 * pace, feed.height / 2));
-      const needed = heights.rangeOf(rows, start + Math.min(0, shift), end + Math.max(0, shift));
-      const [above, below] = pace < 0 ? [2, 1] : [1, 2];
-      const wanted = heights.rangeOf(rows, start - above * feed.height, end + below * feed.height);
-      const next = nextRange(drawn.current ?? needed, needed, wanted);
-      if (!isSame(next, drawn.current)) {
-        drawn.current = next;
-        drawAgain();
-      }
-      if (!isSame(next, wanted)) frame = requestAnimationFrame(look);
-
-      if (top.current === undefined) return;
-      if (!isSame(seen, visible.current)) {
-        visible.current = seen;
-        latest.current.onVisibleRows?.(rows.slice(seen.first, seen.last));
-      }
-      tellEnd(heights.sum(rows, 0, rows.length) - end);
-    };
-
-    const place = () => {
-      const content = feed.content();
-      if (!content) return;
-      box.current?.measureLayout(content, (_x, y) => {
-        top.current = y;
-        look();
-      });
-    };
-
-    const listener = (change: 'moved' | 'resized') => {
-      if (change === 'resized') return place();
-      pace = feed.offset - lastOffset || pace;
-      lastOffset = feed.offset;
-      look();
-    };
-    feed.listeners.add(listener);
+  useInFeed(box, (from, to) => {
+    const { from: before, pace, isMeasured } = view.current;
+    view.current = { from, to, pace: isMeasured ? from - before || pace : 0, isMeasured: true };
     look();
-    place();
-    return () => {
-      feed.listeners.delete(listener);
-      cancelAnimationFrame(frame);
-    };
-  }, [feed, heights, rows, latest]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows are looked at anew
+  useEffect(() => {
+    look();
+    return () => cancelAnimationFrame(frame.current);
+  }, [rows, heights]);
 
   return (
     <View ref={box} collapsable={false}>
@@ -125,5 +108,3 @@ export function FeedRows<Row extends Keyed>(props: FeedRowsProps<Row>) {
     </View>
   );
 }
-
-const isSame = (one: Range, other?: Range) => one.first === other?.first && one.last === other.last;

@@ -3,6 +3,9 @@ type Keyed = { key: string };
 /** From the first row up to, but without, the last. */
 export type Range = { first: number; last: number };
 
+export const isSameRange = (one: Range, other?: Range) =>
+  one.first === other?.first && one.last === other.last;
+
 /** Knows how high rows are: measured where they were drawn, else like the others. */
 export class RowHeights {
   private measured = new Map<string, number>();
