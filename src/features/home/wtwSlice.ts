@@ -1,2 +1,0 @@
-export type * from '#/features/wtw/types';
-export * from '#/features/wtw/wtwSlice';
