@@ -12,6 +12,7 @@ import { AppUpdate } from './overlays/AppUpdate';
 import { ErrorFallback } from './overlays/ErrorFallback';
 import { NotificationNudge } from './overlays/NotificationNudge';
 import { SaleNotifyToast } from './overlays/SaleNotifyToast';
+import { SignInNotice } from './overlays/SignInNotice';
 import { startApp } from './startSteps';
 
 const logError = (error: unknown, { componentStack }: { componentStack?: string | null }) =>
@@ -22,6 +23,7 @@ export function Root() {
   const dispatch = useAppDispatch();
   const deviceScheme = useDeviceColourScheme();
   const followsDevice = useAppSelector((state) => state.theme.useSystemTheme);
+  const asksForSignIn = useAppSelector(({ global }) => !global.userId && global.showLoginModal);
   const showAppUpdateScreen = useAppSelector((state) => state.global.showAppUpdateScreen);
   const showNotificationNudge = useAppSelector((state) => state.global.showNotificationNudge);
 
@@ -39,6 +41,7 @@ export function Root() {
     >
       <GestureHandlerRootView style={styles.fill}>
         <Router />
+        {asksForSignIn && <SignInNotice />}
         {showAppUpdateScreen && <AppUpdate />}
         {showNotificationNudge && <NotificationNudge />}
         <SaleNotifyToast />
