@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { useSale } from '#/features/home/useSale';
 import { setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
-import { CollapsibleGroup, DeliveryChecker, ServerText, SvgIcon, Text, TextButton, Touchable } from '#/ui';
+import { CollapsibleGroup, DeliveryChecker, LoadFailed, ServerText, SvgIcon, Text, Touchable } from '#/ui';
 import { getDescription, getSKU } from '../description';
 import { fetchReturnDetails } from '../pdpSlice';
 import { type ProductDetailRecord, type ProductId } from '../types';
@@ -136,22 +136,16 @@ function Delivery({ deliveryCallback }: Pick<ProductDetailsProps, 'deliveryCallb
 }
 
 function Returns() {
-  const palette = usePalette();
-  const styles = ProductDetailsStyles(palette);
+  const styles = ProductDetailsStyles(usePalette());
   const dispatch = useAppDispatch();
   const lines = useAppSelector((state) => state.pdp.returnPolicy.return_info);
   const hasFailed = useAppSelector((state) => state.pdp.hasReturnPolicyFailed);
   if (!lines && hasFailed) {
     return (
-      <View style={[styles.body, styles.centred]}>
-        <Text variant="textLight12">This did not load</Text>
-        <TextButton
-          title="Try again"
-          color={palette.primaryText}
-          textColor={palette.primaryText}
-          onPress={() => dispatch(fetchReturnDetails())}
-        />
-      </View>
+      <LoadFailed
+        message="The return policy could not be loaded."
+        onRetry={() => dispatch(fetchReturnDetails())}
+      />
     );
   }
   if (!lines) return null;

@@ -14,7 +14,7 @@ import {
   noReviews,
   type ReviewsRecord,
 } from '#/features/reviews/reviewsSlice';
-import { Shimmer, Text, TextButton, Touchable } from '#/ui';
+import { LoadFailed, Shimmer, Text, TextButton, Touchable } from '#/ui';
 import { type ProductDetailRecord, type ProductId } from '../types';
 import { ProductDetailsStyles } from './ProductDetailsStyles';
 import { Stars } from './Stars';
@@ -192,21 +192,10 @@ function NoReviews({
   onPressCategory: () => void;
   onRetry: () => void;
 }) {
-  const palette = usePalette();
-  const styles = ProductDetailsStyles(palette);
+  const styles = ProductDetailsStyles(usePalette());
   if (record.dataProgress.status === 'loading') return <ReviewsLoadingShimmer />;
   if (record.dataProgress.status === 'failed') {
-    return (
-      <View style={styles.centred}>
-        <Text variant="textLight12">The reviews could not be loaded</Text>
-        <TextButton
-          title="Try again"
-          color={palette.primaryText}
-          textColor={palette.primaryText}
-          onPress={onRetry}
-        />
-      </View>
-    );
+    return <LoadFailed message="The reviews could not be loaded." onRetry={onRetry} />;
   }
   return (
     <Touchable onPress={onPressCategory}>
