@@ -9,7 +9,7 @@ journey('A shopper opens a shirt, chooses a size and puts it into the bag', asyn
     .getByRole('radio', { name: /^Size \w+$/ })
     .first()
     .click();
-  await page.getByRole('button', { name: 'Add to bag', exact: true }).click();
+  await page.getByRole('button', { name: 'Add to bag', exact: true }).last().click();
   await page.getByText(/Added to bag!/).waitFor();
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Open the bag, 1 in it' }).waitFor();

@@ -11,6 +11,7 @@ import { showAlert } from '#/platform/showAlert';
 import { Sizes } from './components/Sizes';
 import { SizesPlace } from './components/SizesPlace';
 import { useProductRequest } from './notify/useProductRequest';
+import { setDeliveryCollapsibleRequiredStatus } from './pdpSlice';
 import { oneSizeOf, stockOfSize } from './sizes';
 import { type ProductDetailRecord, type ProductId, type SizeVariant } from './types';
 
@@ -55,6 +56,12 @@ export function useProductSizeHook({
   const displayNotifyMeCta = selectedSize ? isSoldOut(selectedSize) : isWhollySoldOut;
   /** There is but one size, and that is sold out: nothing to choose before asking. */
   const notifyMeAccessories = unavailable.length === 1 && unavailable[0].size === null;
+
+  // What comes within the hour needs no row that says when it comes.
+  const isQuick = (selectedSize?.total_quick_com_inventory ?? 0) > 0;
+  useEffect(() => {
+    if (isFocused) dispatch(setDeliveryCollapsibleRequiredStatus(isQuick));
+  }, [isFocused, isQuick, dispatch]);
 
   const send = useProductRequest(({ shopify_product_id, variant_id, size, product_name }, isNew) => {
     if (isNew) {

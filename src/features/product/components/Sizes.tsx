@@ -1,11 +1,10 @@
 import { View } from 'react-native';
 import { recordLog } from '#/core/analytics';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, usePalette } from '#/core/store';
 import { ms } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { useQuickService } from '#/features/quick-delivery/useQuickService';
 import { SvgIcon, Text, Touchable } from '#/ui';
-import { setDeliveryCollapsibleRequiredStatus } from '../pdpSlice';
 import { isLow, stockOfSize } from '../sizes';
 import { type SizeInfo, type SizeVariant } from '../types';
 import { DeliveryLine } from './DeliveryLine';
@@ -38,15 +37,12 @@ export function Sizes({
 }: SizesProps) {
   const palette = usePalette();
   const styles = SizesStyles(palette);
-  const dispatch = useAppDispatch();
   const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);
   const { isQcAvailable } = useQuickService();
   const hasQuick = qcServiceable && isQcAvailable && (sizeInfo.total_quick_com_inventory ?? 0) > 0;
 
   const press = (variant: SizeVariant) => {
-    const isChosen = variant.size === selectedSize?.size;
-    dispatch(setDeliveryCollapsibleRequiredStatus(!isChosen && quickStockOf(variant) > 0));
-    setSelectedSize(isChosen ? null : variant);
+    setSelectedSize(variant.size === selectedSize?.size ? null : variant);
     recordLog('PDP', 'clicked on size');
   };
 
