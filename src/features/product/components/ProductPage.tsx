@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useStore } from 'react-redux';
@@ -6,21 +6,16 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useThrottle } from '#/core/hooks/useThrottle';
 import { navigate } from '#/core/navigation';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
-import { vs } from '#/core/theme';
 import { lightHaptic } from '#/core/utils/haptics';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { type ProductSummary } from '#/features/listing/types';
-import { setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { TextButton, Toast } from '#/ui';
-import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { ShopTheLookModal } from '../look/ShopTheLookModal';
-import { ShopTheLookRow } from '../look/ShopTheLookRow';
 import { SimilarProducts } from '../look/SimilarProducts';
 import { fetchSizeChart, fetchSizeInfo } from '../pdpSlice';
 import { PDPStyles } from '../screens/PDPStyles';
 import { oneSizeOf } from '../sizes';
 import { InStoreAvailability } from '../stores/InStoreAvailability';
-import { InStoreTeaser } from '../stores/InStoreTeaser';
 import { type ProductDetailRecord, type ProductId, type SizeVariant } from '../types';
 import { useAddToBag } from '../useAddToBag';
 import { useIsLaunchingSoon } from '../useIsLaunchingSoon';
@@ -28,15 +23,9 @@ import { usePdpHeader } from '../usePdpHeader';
 import { usePiece } from '../usePiece';
 import { useProductRequests } from '../useProductRequests';
 import { type PageSheet, type SizeSheet, useProductSizeHook } from '../useProductSizeHook';
-import { productDataList, type Widget, wtwProductDataList } from '../widgets';
 import { AddedToBagAnimation } from './AddedToBagAnimation';
-import { ClubStrip } from './ClubStrip';
-import { PageRow } from './PageRow';
 import { PageSheets } from './PageSheets';
-import { ProductColorVariants } from './ProductColorVariants';
-import { ProductDetails } from './ProductDetails';
-import { ProductMediaRow } from './ProductMediaRow';
-import { ProductTitle } from './ProductTitle';
+import { ProductRows } from './ProductRows';
 
 export type ProductPageProps = {
   currProductId: ProductId;
@@ -53,10 +42,6 @@ const newView = (productId: ProductId): ProductView => ({
   selectedSize: null,
   drawerOpened: false,
 });
-
-/** The row that opens needs a moment to make room. */
-const scrollDelay = 300;
-const headerHeight = vs(48);
 
 /** A second press within this time is a slip of the finger, not a second piece for the bag. */
 const doubleTapTime = 500;
@@ -126,23 +111,10 @@ export function ProductPage({
     showToast,
   });
 
-  const feed = useRef<FeedHandle>(null);
-  const tops = useRef<Partial<Record<Widget, number>>>({});
   const openDeliveryChecker = useCallback(
     () => setIsBottomSheetOpen({ visible: true, type: 'DeliveryChecker' }),
     [],
   );
-
-  /** Brings the row to the top of the page, below the bar. */
-  const handleOpenWidget = (widget: Widget) =>
-    setTimeout(() => {
-      const top = tops.current[widget];
-      if (top !== undefined) feed.current?.scrollToOffset({ offset: Math.max(0, top - headerHeight) });
-    }, scrollDelay);
-  const handleOpenReviews = () => {
-    handleOpenWidget('details');
-    store.dispatch(setOpenReviewsCollapse({ shopify_product_id: currProductId, open: true }));
-  };
 
   const pressLaunching = () => {
     if (isWished) return navigate(navigationRoutes.WishListScreen);
@@ -172,8 +144,7 @@ export function ProductPage({
     setShopTheLookOpen(true);
   }, []);
   const addFromRow = (product: ProductSummary) => {
-    const id = product.shopify_product_id;
-    const only = oneSizeOf(store.getState().pdp.sizeInfoData[id]);
+    const only = oneSizeOf(store.getState().pdp.sizeInfoData[product.shopify_product_id]);
     if (only?.variant_id) bag.addPiece(only, product);
     else piece.request(product);
   };
@@ -183,68 +154,24 @@ export function ProductPage({
     isWTWProduct,
     onWishlist: () => showToast(stringConstants.toastWishlist),
   };
-  const rows: Record<Widget, () => ReactNode> = {
-    carousel: () => (
-      <ProductMediaRow
-        productDetails={productDetails}
-        productId={currProductId}
-        onOpenShopTheLook={openLook}
-      />
-    ),
-    header: () => (
-      <ProductTitle
-        productDetails={productDetails}
-        productId={currProductId}
-        onPressRating={handleOpenReviews}
-      />
-    ),
-    colors: () => <ProductColorVariants productDetails={productDetails} callback={onPressColorVariants} />,
-    sizes: () => sizes.renderSizes(openDeliveryChecker),
-    queltoX: () => <ClubStrip />,
-    details: () =>
-      !!productDetails.description && (
-        <ProductDetails
-          productDetails={productDetails}
-          productId={currProductId}
-          productType={productDetails.shopify_product_type}
-          description={productDetails.description}
-          deliveryCallback={openDeliveryChecker}
-        />
-      ),
-    inStore: () => (
-      <InStoreTeaser key={currProductId} productId={currProductId} onOpen={() => setInStoreOpen(true)} />
-    ),
-    shopTheLook: () => <ShopTheLookRow productId={currProductId} onAdd={addFromRow} />,
-    youMayAlsoLike: () => (
-      <SimilarProducts key={currProductId} {...similar} source="PDP" isWanted={drawerOpened} />
-    ),
-  };
-  const seen: Partial<Record<Widget, () => void>> = {
-    details: () => setView((last) => (last.drawerOpened ? last : { ...last, drawerOpened: true })),
-  };
-
   return (
     <View style={styles.page}>
-      <Feed
-        ref={feed}
-        bounces={false}
-        contentContainerStyle={styles.content}
-        onScroll={({ nativeEvent }) => {
-          scroll.value = nativeEvent.contentOffset.y;
-        }}
-      >
-        {(isWTWProduct ? wtwProductDataList : productDataList).map(({ widget }) => (
-          <PageRow
-            key={widget}
-            onSeen={seen[widget]}
-            onPlace={(top) => {
-              tops.current[widget] = top;
-            }}
-          >
-            {rows[widget]()}
-          </PageRow>
-        ))}
-      </Feed>
+      <ProductRows
+        productId={currProductId}
+        productDetails={productDetails}
+        isWTWProduct={isWTWProduct}
+        scroll={scroll}
+        sizes={sizes.renderSizes(openDeliveryChecker)}
+        similarProducts={
+          <SimilarProducts key={currProductId} {...similar} source="PDP" isWanted={drawerOpened} />
+        }
+        onPressColorVariants={onPressColorVariants}
+        onSeeDetails={() => setView((last) => (last.drawerOpened ? last : { ...last, drawerOpened: true }))}
+        openDeliveryChecker={openDeliveryChecker}
+        openLook={openLook}
+        openStores={() => setInStoreOpen(true)}
+        onAddPiece={addFromRow}
+      />
       {renderHeader()}
       {bag.flying && <AddedToBagAnimation productDetails={bag.flying} callback={bag.onAnimationEnd} />}
       <View style={styles.footer}>

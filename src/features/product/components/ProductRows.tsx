@@ -1,0 +1,118 @@
+import { type ReactNode, useRef } from 'react';
+import { type SharedValue } from 'react-native-reanimated';
+import { useAppDispatch, usePalette } from '#/core/store';
+import { vs } from '#/core/theme';
+import { type ProductSummary } from '#/features/listing/types';
+import { setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
+import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
+import { ShopTheLookRow } from '../look/ShopTheLookRow';
+import { PDPStyles } from '../screens/PDPStyles';
+import { InStoreTeaser } from '../stores/InStoreTeaser';
+import { type ProductDetailRecord, type ProductId } from '../types';
+import { productDataList, type Widget, wtwProductDataList } from '../widgets';
+import { ClubStrip } from './ClubStrip';
+import { PageRow } from './PageRow';
+import { ProductColorVariants } from './ProductColorVariants';
+import { ProductDetails } from './ProductDetails';
+import { ProductMediaRow } from './ProductMediaRow';
+import { ProductTitle } from './ProductTitle';
+
+type ProductRowsProps = {
+  productId: ProductId;
+  productDetails: ProductDetailRecord;
+  isWTWProduct: boolean;
+  /** Follows how far the page is scrolled. */
+  scroll: SharedValue<number>;
+  sizes: ReactNode;
+  similarProducts: ReactNode;
+  onPressColorVariants: (productId: ProductId) => void;
+  /** The shopper has come down to the details. */
+  onSeeDetails: () => void;
+  openDeliveryChecker: () => void;
+  openLook: () => void;
+  openStores: () => void;
+  onAddPiece: (product: ProductSummary) => void;
+};
+
+/** The row that opens needs a moment to make room. */
+const scrollDelay = 300;
+const headerHeight = vs(48);
+
+/** Everything that the product page scrolls. */
+export function ProductRows({
+  productId,
+  productDetails,
+  isWTWProduct,
+  scroll,
+  sizes,
+  similarProducts,
+  onPressColorVariants,
+  onSeeDetails,
+  openDeliveryChecker,
+  openLook,
+  openStores,
+  onAddPiece,
+}: ProductRowsProps) {
+  const styles = PDPStyles(usePalette());
+  const dispatch = useAppDispatch();
+  const feed = useRef<FeedHandle>(null);
+  const tops = useRef<Partial<Record<Widget, number>>>({});
+
+  /** Brings a row to the top of the page, below the bar. */
+  const handleOpenWidget = (widget: Widget) =>
+    setTimeout(() => {
+      const top = tops.current[widget];
+      if (top !== undefined) feed.current?.scrollToOffset({ offset: Math.max(0, top - headerHeight) });
+    }, scrollDelay);
+  const handleOpenReviews = () => {
+    handleOpenWidget('details');
+    dispatch(setOpenReviewsCollapse({ shopify_product_id: productId, open: true }));
+  };
+
+  const rows: Record<Widget, ReactNode> = {
+    carousel: (
+      <ProductMediaRow productDetails={productDetails} productId={productId} onOpenShopTheLook={openLook} />
+    ),
+    header: (
+      <ProductTitle productDetails={productDetails} productId={productId} onPressRating={handleOpenReviews} />
+    ),
+    colors: <ProductColorVariants productDetails={productDetails} callback={onPressColorVariants} />,
+    sizes,
+    queltoX: <ClubStrip />,
+    details: !!productDetails.description && (
+      <ProductDetails
+        productDetails={productDetails}
+        productId={productId}
+        productType={productDetails.shopify_product_type}
+        description={productDetails.description}
+        deliveryCallback={openDeliveryChecker}
+      />
+    ),
+    inStore: <InStoreTeaser key={productId} productId={productId} onOpen={openStores} />,
+    shopTheLook: <ShopTheLookRow productId={productId} onAdd={onAddPiece} />,
+    youMayAlsoLike: similarProducts,
+  };
+
+  return (
+    <Feed
+      ref={feed}
+      bounces={false}
+      contentContainerStyle={styles.content}
+      onScroll={({ nativeEvent }) => {
+        scroll.value = nativeEvent.contentOffset.y;
+      }}
+    >
+      {(isWTWProduct ? wtwProductDataList : productDataList).map(({ widget }) => (
+        <PageRow
+          key={widget}
+          onSeen={widget === 'details' ? onSeeDetails : undefined}
+          onPlace={(top) => {
+            tops.current[widget] = top;
+          }}
+        >
+          {rows[widget]}
+        </PageRow>
+      ))}
+    </Feed>
+  );
+}
