@@ -1,9 +1,10 @@
-import { createStore } from '#/app/store';
+import { type UnknownAction } from '@reduxjs/toolkit';
 import {
   createChipsFromCategoryRank,
   fetchShopList,
   fetchShopListFailure,
   fetchShopListSuccess,
+  shopSlice,
   updateShopList,
 } from './shopSlice';
 import { type ShopCard } from './types';
@@ -33,22 +34,18 @@ test('a chip for each rank that has cards, in the order of the ranks', () => {
 });
 
 test('each shopper sees their own cards and chips, and keeps the chips when a list does not come', () => {
-  const store = createStore();
-  const shown = () => {
-    const { shopList, shopChips } = store.getState().shop;
-    return [shopList.map(({ category }) => category), shopChips.map(({ name }) => name)];
+  let state = shopSlice.getInitialState();
+  const showAfter = (...actions: UnknownAction[]) => {
+    state = actions.reduce(shopSlice.reducer, state);
+    return [state.shopList.map(({ category }) => category), state.shopChips.map(({ name }) => name)];
   };
-  store.dispatch(fetchShopListSuccess({ data, category_rank, isXUser: false }));
-  expect(shown()).toEqual([
+  expect(showAfter(fetchShopListSuccess({ data, category_rank, isXUser: false }))).toEqual([
     ['Shirts', 'For all others', 'Under no chip'],
     ['All', 'Topwear'],
   ]);
-  store.dispatch(updateShopList(true));
   const members = ['All', 'Topwear', 'Drops'];
-  expect(shown()).toEqual([['Shirts', 'Member drop', 'Under no chip'], members]);
+  expect(showAfter(updateShopList(true))).toEqual([['Shirts', 'Member drop', 'Under no chip'], members]);
 
-  store.dispatch(fetchShopList({ isXUser: true, isPlusStore: false }));
-  store.dispatch(fetchShopListFailure());
-  store.dispatch(updateShopList(true));
-  expect(shown()).toEqual([[], members]);
+  const ask = fetchShopList({ isXUser: true, isPlusStore: false });
+  expect(showAfter(ask, fetchShopListFailure(), updateShopList(true))).toEqual([[], members]);
 });

@@ -66,6 +66,10 @@ export function Shop() {
     navigationRef.setParams({ scrollToTop: false });
   }, [params]);
 
+  // Another store begins at its top.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it names the store
+  useEffect(() => feed.current?.scrollToOffset({ offset: 0, animated: false }), [isPlusStore]);
+
   /** Other products begin at their beginning, below their chips. */
   const showRailFromTop = () => {
     const { top, isPassed } = placeOf('NewAndPopularChips');

@@ -54,20 +54,25 @@ test('what is new stands under its number; a tile to the drop leads there, open 
   expect(await screen.findByText(noDate)).toBeTruthy();
 });
 
-test('the countdown begins when the offer arrives, and the drop is narrowed by a chip', async () => {
-  openDrop();
-  expect(await screen.findByText(noDate)).toBeTruthy();
-  expect(screen.queryByRole('timer', { name: /^ ?\d+ hours/ })).toBeNull();
+test('an offer that did not come is asked for at the next visit, and begins the countdown', async () => {
+  backend.fail('/admin/v1/public/launching_soon', { status: 500, times: 1 });
   act(() => {
     store.dispatch(fetchLaunchingSoonOffer(false));
   });
+  openDrop();
+  expect(await screen.findByText(noDate)).toBeTruthy();
+  await waitFor(() => expect(store.getState().wtw.hasLaunchingSoonOfferFailed).toBe(true));
+  await tap('tab', 'Home');
+  await tap('tab', 'New');
   expect(await screen.findByRole('timer', { name: /^ ?19 hours/ })).toBeTruthy();
   expect(screen.queryByText(noDate)).toBeNull();
+});
 
+test('a chip narrows the drop until the shopper leaves the page', async () => {
+  openDrop();
   await tap('button', 'T-Shirts');
   await waitFor(() => expect(store.getState().wtw.isLaunchingSoonLoading).toBe(false));
   expect(isSelected('T-Shirts')).toBeTruthy();
-  // Who leaves the page finds all of it again.
   await tap('tab', 'New Arrivals');
   await tap('tab', 'Worth the Wait');
   expect(isSelected('All')).toBeTruthy();
