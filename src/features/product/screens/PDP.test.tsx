@@ -93,6 +93,22 @@ test('sizes that did not come are asked for again from the sheet', async () => {
   expect(await screen.findByText(/Added to bag!/)).toBeTruthy();
 });
 
+test('a size chart without lines says so, and the shop hears of it until it has listened', async () => {
+  const charts = backend.world.shop.size_charts;
+  const { Shirts } = charts;
+  charts.Shirts = [];
+  backend.fail('/admin/v1/empty_size_chart', { status: 500, times: 1 });
+  await open({ productId: shirt });
+  for (const heard of [0, 1, 1]) {
+    await press('SIZE CHART');
+    expect(await screen.findByText('There is no size chart for this style yet')).toBeTruthy();
+    await waitFor(() => expect(backend.world.emptySizeCharts).toHaveLength(heard));
+    fireEvent.press(screen.getAllByRole('button', { name: 'Close' })[0]);
+    await waitFor(() => expect(screen.queryByText('There is no size chart for this style yet')).toBeNull());
+  }
+  charts.Shirts = Shirts;
+});
+
 test.each<[string, ProductRoute, string]>([
   ['a name that no product has', { productName: 'no-such-shirt' }, 'STYLE Unavailable'],
   ['an id that no product has', { productId: 12 }, 'STYLE Unavailable'],

@@ -57,9 +57,10 @@ export function SizeModal({
   );
   const sizeCount = sizeInfo?.variants?.length ?? 0;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looked at each time the chart is opened, and only then
+  const isEmptyChartOpen = showModal && isSizeChart && rows?.length === 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time that a shopper meets an empty chart
   useEffect(() => {
-    if (!isSizeChart || rows?.length !== 0 || !productId || reported[productId]) return;
+    if (!isEmptyChartOpen || !productId || reported[productId]) return;
     const product = { product_name: productName, product_type: productType, fit, sleeves };
     addFirebaseEvent(eventName.PDP_EMPTY_SIZE_CHART, {
       ...product,
@@ -67,7 +68,7 @@ export function SizeModal({
       product_type: String(productType),
     });
     dispatch(postEmptySizeChart({ ...product, product_id: productId }));
-  }, [isSizeChart]);
+  }, [isEmptyChartOpen]);
 
   if (!sizeCount && waitsFor === null) return null;
   const heights = getModalHeight(sizeCount || usualSizes, productType ? (rows?.length ?? Number.NaN) : 0);
