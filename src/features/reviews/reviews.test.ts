@@ -91,6 +91,9 @@ describe('with the services', () => {
   beforeAll(async () => {
     backend = await startTestBackend();
   });
+  beforeEach(() => {
+    jest.spyOn(console, 'info').mockImplementation();
+  });
   afterEach(() => backend.heal());
   afterAll(() => backend.close());
 

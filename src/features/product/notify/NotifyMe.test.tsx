@@ -1,0 +1,81 @@
+import { act, configure, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { Provider } from 'react-redux';
+import { createStore } from '#/app/store';
+import { setQcStatus } from '#/core/delivery/clickPostSlice';
+import { setLocation, setUserId } from '#/core/globalSlice';
+import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+import { fetchSizeInfo } from '../pdpSlice';
+import { NotifyMe } from './NotifyMe';
+
+configure({ asyncUtilTimeout: 10_000 });
+
+const joggers = 7763313; // Only some stores have them, for quick delivery
+const received = 'Request received! We’ll notify you as soon as this size is back in stock';
+
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(() => {
+  jest.spyOn(console, 'info').mockImplementation();
+  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  store = createStore();
+  store.dispatch(setUserId('61'));
+  store.dispatch(setLocation({ lat: 13.04, lon: 80.23 }));
+});
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+const close = jest.fn();
+async function open() {
+  store.dispatch(fetchSizeInfo(joggers));
+  render(
+    <Provider store={store}>
+      <NotifyMe
+        productId={joggers}
+        productName="Monday Bandh Joggers"
+        productType="Joggers & Trackpants"
+        setIsOpenNotifyMe={close}
+      />
+    </Provider>,
+  );
+  await screen.findAllByRole('radio');
+}
+const sizes = () => screen.getAllByRole('radio').map((each) => within(each).getByText(/\w/).props.children);
+const send = () => fireEvent.press(screen.getByRole('button', { name: 'Notify Me' }));
+
+test('only sizes that the shopper cannot have are there to choose', async () => {
+  await open();
+  expect(sizes()).toEqual(['S', 'M', 'L', 'XL', 'XXL']);
+  act(() => {
+    store.dispatch(setQcStatus(true));
+  });
+  expect(sizes()).toEqual(['S', 'L']);
+});
+
+test('a request goes out once a size is chosen; a failed one can be sent again', async () => {
+  forgetEvents();
+  await open();
+  send();
+  expect(store.getState().pdp.requestLoading).toBe(false);
+  fireEvent.press(screen.getAllByRole('radio')[0]);
+  backend.fail('/admin/v1/product_request', { status: 400, times: 1 });
+  send();
+  await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1));
+  expect(close).not.toHaveBeenCalled();
+
+  // The second answer says that the shopper is on the list already; for him that is the same.
+  for (const times of [1, 2]) {
+    send();
+    await waitFor(() => expect(close).toHaveBeenCalledTimes(times));
+    expect(Alert.alert).toHaveBeenLastCalledWith(received, undefined, undefined);
+  }
+  expect(backend.world.productRequests).toEqual([
+    expect.objectContaining({ shopify_product_id: joggers, user_id: '61', request_type: 'notify_me' }),
+  ]);
+  expect(recordedEvents().filter(({ name }) => name === 'pdp_notify_me_success')).toHaveLength(1);
+});

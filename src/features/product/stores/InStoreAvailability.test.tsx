@@ -1,0 +1,66 @@
+import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createStore } from '#/app/store';
+import { setPinCode } from '#/core/globalSlice';
+import { type Backend } from '../../../../backend';
+import { startTestBackend } from '../../../../backend/testing';
+import { InStoreAvailability } from './InStoreAvailability';
+
+configure({ asyncUtilTimeout: 10_000 });
+
+let backend: Backend;
+let store: ReturnType<typeof createStore>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+beforeEach(() => {
+  jest.spyOn(console, 'info').mockImplementation();
+  backend.asked.length = 0;
+  store = createStore();
+  store.dispatch(setPinCode('560038'));
+});
+afterEach(() => backend.heal());
+afterAll(() => backend.close());
+
+const sheet = (isOpen = true) => (
+  <Provider store={store}>
+    <InStoreAvailability isOpen={isOpen} onClose={jest.fn()} productId={7189062} />
+  </Provider>
+);
+const search = (text: string) => fireEvent.changeText(screen.getByLabelText(/^Search by city/), text);
+const searches = () => backend.asked.filter((request) => request.includes('find-in-store')).length;
+
+test('lists the stores around the pincode, narrows them, and never shows those of the last one', async () => {
+  render(sheet());
+  await screen.findByText('Quelto Indiranagar', { exact: false });
+  expect(screen.getByText(/found near pincode/)).toHaveTextContent('4 stores found near pincode 560038');
+
+  search('shop 400050');
+  expect(screen.queryByText(/Quelto Indiranagar/)).toBeNull();
+  expect(screen.getByText(/Quelto Bandra/)).toBeTruthy();
+  fireEvent.press(screen.getByRole('checkbox'));
+  expect(screen.getByText('No stores found matching your search')).toBeTruthy();
+
+  act(() => {
+    store.dispatch(setPinCode('400050'));
+  });
+  expect(screen.queryByText(/found near pincode/)).toBeNull();
+  expect(await screen.findByText(/found near pincode/)).toHaveTextContent(/pincode 400050/);
+  expect(searches()).toBe(2);
+});
+
+test('a failure is said, and asked for again at the next visit', async () => {
+  backend.fail('/main/products/find-in-store', { status: 500, times: 2 });
+  const { rerender } = render(sheet());
+  await screen.findByText('Unable to fetch store availability. Please try again.');
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await screen.findByLabelText('Looking for stores');
+  await screen.findByText('Unable to fetch store availability. Please try again.');
+
+  rerender(sheet(false));
+  rerender(sheet());
+  await screen.findByText(/Quelto Indiranagar/);
+  rerender(sheet(false));
+  rerender(sheet());
+  expect(searches()).toBe(3);
+});
