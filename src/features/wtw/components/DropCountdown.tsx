@@ -15,8 +15,8 @@ export function DropCountdown({ onEnd }: { onEnd: () => void }) {
     <View style={styles.line}>
       {isRunning ? (
         <>
-          <Text variant="textRegular12" style={styles.text}>
-            {text}
+          <Text variant="textRegular12" numberOfLines={1} style={[styles.text, styles.name]}>
+            {text?.trim()}
           </Text>
           <Timer
             endDate={start}
@@ -30,7 +30,7 @@ export function DropCountdown({ onEnd }: { onEnd: () => void }) {
               onEnd();
             }}
           />
-          <Text variant="textRegular12" style={styles.text}>
+          <Text variant="textRegular12" numberOfLines={1} style={styles.text}>
             {' . Wishlist now!'}
           </Text>
         </>

@@ -1,4 +1,4 @@
-import { paletteStyles, vs } from '#/core/theme';
+import { paletteStyles, s, vs } from '#/core/theme';
 
 export const DropCountdownStyles = paletteStyles((palette) => ({
   line: {
@@ -6,9 +6,12 @@ export const DropCountdownStyles = paletteStyles((palette) => ({
     alignItems: 'center',
     justifyContent: 'center',
     height: vs(26),
+    paddingHorizontal: s(16),
     backgroundColor: palette.primaryText,
   },
-  text: { color: palette.primaryBackground },
+  text: { flexShrink: 0, color: palette.primaryBackground },
+  /** The services' own words; the countdown stays whole whatever their length. */
+  name: { flexShrink: 1 },
   /** As broad as its digits. */
-  timer: { width: 'auto', height: 'auto', paddingTop: 0 },
+  timer: { width: 'auto', height: 'auto', paddingTop: 0, marginHorizontal: s(4) },
 }));
