@@ -17,6 +17,8 @@ export { ImageCard, type ImageCardProps } from './ImageCard/ImageCard';
 export { ImageCardCarousel, type ImageCardCarouselProps } from './ImageCard/ImageCardCarousel';
 export { NavHeader, type NavHeaderProps } from './NavHeader/NavHeader';
 export { Pager, type PagerHandle, type PagerProps } from './Pager/Pager';
+export { ProductCard, type ProductCardProps } from './ProductCard/ProductCard';
+export { ProductPriceWrapper } from './ProductCard/ProductPriceWrapper';
 export { ProductSpotlight } from './ProductSpotlight/ProductSpotlight';
 export { SocialBanner, type SocialBannerProps } from './SocialBanner/SocialBanner';
 export { Tags } from './Tags/Tags';
