@@ -38,8 +38,9 @@ export function PLPSearch() {
     [params],
   );
   const controls = useListing(source, listing);
-  const isPartial = useAppSelector((state) => state.plpSearch.is_partial_search);
   const query = useAppSelector((state) => state.plpSearch.query);
+  const isPartial = useAppSelector((state) => state.plpSearch.is_partial_search);
+  const hasMeaning = !!query.keyword && !!query.modified_keyword;
 
   useEffect(() => {
     addFirebaseScreen(screenName.PLPSearch);
@@ -53,7 +54,7 @@ export function PLPSearch() {
     <ListingPage
       controls={{ ...controls, chooseChip }}
       renderTitleBar={() => <SearchHeader defaultValue={params?.title} />}
-      search={{ isPartial, query }}
+      search={{ isPartial: isPartial && hasMeaning, query }}
       emptyType={() => errorScreenTypes.search}
     />
   );

@@ -45,11 +45,13 @@ export function SearchEntryPage() {
   const feed = useRef<FeedHandle>(null);
   const { lastSeen: _, placeOf, onSectionLayout, ...view } = useLastSeen(searchEntryData);
 
+  const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   // Before anything is painted, so that the products of an earlier visit do not show for a moment.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has its own
   useLayoutEffect(() => {
     askForProducts('');
     dispatch(resetTopProductsChips());
-  }, [askForProducts, dispatch]);
+  }, [isPlusStore]);
   useEffect(() => {
     addFirebaseScreen(screenName.Search_Entry);
   }, []);

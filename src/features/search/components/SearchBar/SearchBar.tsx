@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { getRouteName, navigate } from '#/core/navigation';
@@ -48,26 +48,21 @@ function logOn(events: typeof voiceEvents) {
 
 const asSentence = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** What others search for, one after the other. */
+/** What stands in the empty field: what others search for, one after the other. */
 function TopSearchTicker({ color }: { color: string }) {
   const styles = SearchBarStyles(usePalette());
   const keys = useAppSelector((state) => state.search.topSearchedKeys);
   const lines = useMemo(() => keys.map((key) => `Search "${key}"`), [keys]);
   const textStyle = useMemo(() => [styles.hintText, { color }], [styles, color]);
+  if (lines.length < 2) return <Text style={textStyle}>Search</Text>;
   return (
-    <View aria-hidden style={styles.hint}>
-      {lines.length > 1 ? (
-        <SocialBanner
-          data={lines}
-          flipDuration={500}
-          flipTimer={2000}
-          containerStyle={styles.ticker}
-          textStyle={textStyle}
-        />
-      ) : (
-        <Text style={textStyle}>Search</Text>
-      )}
-    </View>
+    <SocialBanner
+      data={lines}
+      flipDuration={500}
+      flipTimer={2000}
+      containerStyle={styles.ticker}
+      textStyle={textStyle}
+    />
   );
 }
 
@@ -101,14 +96,16 @@ export function SearchBar({
     onSearch: (heard) => search(heard, true),
   });
 
-  const field = useRef<TextInput>(null);
   const icon = <SvgIcon name={svgIconsName.SearchSvg} primaryColor={ink} height={vs(22)} width={s(22)} />;
-  const listening = voice.isListening && !text && (
-    <Text variant="textLight12" style={{ color: ink }}>
-      Listening...
-    </Text>
+  const hint = !text && (
+    <View aria-hidden={!voice.isListening} style={styles.hint}>
+      {voice.isListening ? (
+        <Text style={[styles.hintText, { color: ink }]}>Listening...</Text>
+      ) : (
+        <TopSearchTicker color={ink} />
+      )}
+    </View>
   );
-  const hint = !text && !voice.isListening && <TopSearchTicker color={ink} />;
 
   return (
     <View style={[styles.container, { borderColor: ink }, containerStyle]}>
@@ -116,28 +113,25 @@ export function SearchBar({
         <View style={styles.way}>
           {icon}
           <View style={styles.place}>
-            {listening || (
-              <TextInput
-                ref={field}
-                accessibilityLabel="Search"
-                value={text}
-                onChangeText={(typed) => {
-                  voice.cancel();
-                  setText(typed);
-                }}
-                onSubmitEditing={() => {
-                  logOn(editEvents);
-                  search(text);
-                }}
-                editable={!voice.isListening}
-                autoFocus={autoFocus}
-                autoCapitalize="none"
-                autoCorrect={false}
-                returnKeyType="search"
-                selectionColor={ink}
-                style={[styles.field, { color: ink }]}
-              />
-            )}
+            <TextInput
+              accessibilityLabel="Search"
+              value={text}
+              onChangeText={(typed) => {
+                voice.cancel();
+                setText(typed);
+              }}
+              onSubmitEditing={() => {
+                logOn(editEvents);
+                search(text);
+              }}
+              editable={!voice.isListening}
+              autoFocus={autoFocus}
+              autoCapitalize="none"
+              autoCorrect={false}
+              returnKeyType="search"
+              selectionColor={ink}
+              style={[styles.field, { color: ink }]}
+            />
             {hint}
           </View>
         </View>
@@ -145,7 +139,6 @@ export function SearchBar({
         <Touchable accessibilityLabel="Search" onPress={() => navigate(SearchEntryPage)} style={styles.way}>
           {icon}
           <View style={styles.place}>
-            {listening}
             {!!text && (
               <Text variant="textLight12" numberOfLines={1} style={{ color: ink }}>
                 {text}

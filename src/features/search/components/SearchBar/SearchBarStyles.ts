@@ -34,7 +34,7 @@ export const SearchBarStyles = paletteStyles(() => ({
     pointerEvents: 'none',
   },
   ticker: { alignItems: 'flex-start', backgroundColor: 'transparent' },
-  hintText: { textTransform: 'none', fontSize: ms(12) },
+  hintText: { textTransform: 'none', fontFamily: fonts.light, fontSize: ms(12) },
   button: {
     width: minTouchSize,
     height: minTouchSize,
