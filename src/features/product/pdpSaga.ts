@@ -33,10 +33,8 @@ const sizes: Worker<ProductId> = async (productId, { getState }) => {
   });
 };
 
-const stores: Worker<pdp.InStoreQuery> = async ({ productId, ...query }) => {
-  const { data } = await api.findStores({ productId, ...query });
-  return pdp.fetchInStoreSuccess({ ...data, productId, query });
-};
+const stores: Worker<pdp.InStoreQuery> = async ({ productId, ...query }) =>
+  pdp.fetchInStoreSuccess({ ...(await api.findStores({ productId, ...query })), productId, query });
 
 const noStores = ({ productId, ...query }: pdp.InStoreQuery, error: unknown) => {
   const said =

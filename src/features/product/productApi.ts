@@ -58,8 +58,13 @@ export const loadOffers = () =>
 export const loadSizeChart = (shopify_product_type: string) =>
   get<SizeChartRow[]>(`${apiEndPoints.sizeChart}?${new URLSearchParams({ shopify_product_type })}`);
 
-export const findStores = ({ productId, ...query }: InStoreQuery) =>
-  post<{ data: StoreAnswer }>(apiEndPoints.findInStore, { product_id: Number(productId), ...query });
+/** What is no record among the stores is left out. */
+export async function findStores({ productId, ...query }: InStoreQuery): Promise<StoreAnswer> {
+  const params = { product_id: Number(productId), ...query };
+  const { data } = await post<{ data: StoreAnswer }>(apiEndPoints.findInStore, params);
+  const stores = Array.isArray(data.stores) ? data.stores : [];
+  return { ...data, stores: stores.filter((store) => store && typeof store === 'object') };
+}
 
 /** A message in the answer means that the shopper had asked before. */
 export const sendProductRequest = (request: ProductRequest) =>

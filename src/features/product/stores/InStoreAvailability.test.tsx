@@ -64,3 +64,13 @@ test('a failure is said, and asked for again at the next visit', async () => {
   rerender(sheet());
   expect(searches()).toBe(3);
 });
+
+test('a store of which little is known is shown as far as it goes', async () => {
+  const stores = [null, 'Indiranagar', { name: 'Quelto Hampi', sizes: ['M', 'L'] }];
+  backend.fail('/main/products/find-in-store', { body: { data: { stores } } });
+  render(sheet());
+  await screen.findByText('Quelto Hampi');
+  expect(screen.getByText('M • L')).toBeTruthy();
+  expect(screen.getByText('No stores found within 50kms')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: /^Call/ })).toBeNull();
+});
