@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { type TextVariant } from '#/core/theme';
+import { s, type TextVariant, vs } from '#/core/theme';
 import { navigateToPLP2 } from '#/core/utils/listings';
 import { setRecentSearches } from '#/features/search/recentSearches';
 import { Text } from '#/ui/atoms/Text/Text';
@@ -50,6 +50,8 @@ export type ChipsProps<C extends Chip> = Omit<FlatListProps<C>, 'data' | 'render
   wrap?: boolean;
 };
 
+/** Chips are low; their neighbours are far enough. */
+const touchArea = { top: vs(11), bottom: vs(11), left: s(4), right: s(4) };
 const searchTypes = ['search_type', 'product_type', 'collection', 'feature'];
 
 /** What a tap on a chip that leads to a search does. */
@@ -122,6 +124,7 @@ export function Chips<C extends Chip>({
         accessibilityState={{ selected: isSelected }}
         aria-pressed={isSelected}
         onPress={() => onPressChips(chip)}
+        hitSlop={touchArea}
         style={[
           styles.chip,
           wrap && styles.wrappedChip,
