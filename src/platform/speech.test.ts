@@ -1,0 +1,73 @@
+import { ExpoSpeechRecognitionModule } from 'expo-speech-recognition';
+import { listen } from './speech';
+
+// The phone's recognizer, as far as it can be heard here. Some go on telling after they were ended.
+jest.mock('expo-speech-recognition', () => {
+  const listeners: Record<string, ((event?: unknown) => void)[]> = {};
+  return {
+    ExpoSpeechRecognitionModule: {
+      addListener(name: string, listener: () => void) {
+        listeners[name] = [...(listeners[name] ?? []), listener];
+        return { remove() {} };
+      },
+      tell: (name: string, event?: unknown) => {
+        for (const listener of listeners[name]) listener(event);
+      },
+      requestPermissionsAsync: jest.fn(async () => {}),
+      start: jest.fn(),
+      abort: jest.fn(),
+    },
+  };
+});
+const recognizer = ExpoSpeechRecognitionModule as unknown as {
+  tell: (name: string, event?: unknown) => void;
+  start: jest.Mock;
+  abort: jest.Mock;
+};
+const result = (transcript: string, isFinal: boolean) =>
+  recognizer.tell('result', { isFinal, results: [{ transcript }] });
+
+const begin = async () => {
+  const heard: unknown[] = [];
+  const stop = listen('en-US', { onText: (text) => heard.push(text), onEnd: (text) => heard.push([text]) });
+  await new Promise(process.nextTick);
+  return { heard, stop };
+};
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(console, 'info').mockImplementation();
+});
+
+test('hears what is said, and its final wording at the end', async () => {
+  const { heard } = await begin();
+  result('white', false);
+  result('white shirt', true);
+  recognizer.tell('end');
+  expect(heard).toEqual(['white', 'white shirt', ['white shirt']]);
+});
+
+test.each(['an error', 'a start that fails'])('%s ends it with nothing understood', async (trouble) => {
+  if (trouble !== 'an error') {
+    recognizer.start.mockImplementationOnce(() => {
+      throw new Error('no microphone');
+    });
+  }
+  const { heard } = await begin();
+  recognizer.tell('error', { error: 'no-speech' });
+  recognizer.tell('end');
+  expect(heard).toEqual([[undefined]]);
+});
+
+test('what was ended is heard no more, and need not begin', async () => {
+  const { heard, stop } = await begin();
+  stop();
+  result('white shirt', true);
+  recognizer.tell('end');
+  expect(heard).toEqual([]);
+  expect(recognizer.abort).toHaveBeenCalledTimes(1);
+
+  recognizer.start.mockClear();
+  listen('en-US', { onText: jest.fn(), onEnd: jest.fn() })();
+  await new Promise(process.nextTick);
+  expect(recognizer.start).not.toHaveBeenCalled();
+});
