@@ -10,6 +10,10 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
+// The kit's indexes load a component when it is first used, so a way round through them is no cycle. The development
+// build looks at everything an index names and would warn of each.
+config.resolver.requireCycleIgnorePatterns.push(/^src[\\/]ui[\\/](\w+[\\/])?index\.ts$/);
+
 // While the app is developed, the services run on a port of their own. The phone page must still share the app's
 // origin, since the app listens to no other.
 const services = process.env.EXPO_PUBLIC_SERVICES_URL;
