@@ -24,7 +24,7 @@ test('a time that cannot be read has nothing left, days included', () => {
 
 test('the count goes on through whole days and stops when it is over', () => {
   jest.useFakeTimers({ now });
-  const { result, rerender } = renderHook(({ end }) => useCountDown(end), {
+  const { result, rerender } = renderHook(({ end }: { end: number }) => useCountDown(end), {
     initialProps: { end: now + 24 * hour + 1500 },
   });
   const seen = [read(result.current)];
