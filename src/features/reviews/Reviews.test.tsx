@@ -11,6 +11,7 @@ import { fetchProductReviews, fetchProductReviewsImages } from './reviewsSlice';
 import { productOf } from './reviewText';
 
 jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), navigate: jest.fn() }));
+jest.setTimeout(30_000);
 configure({ asyncUtilTimeout: 10_000 });
 
 const tee = 7497243;

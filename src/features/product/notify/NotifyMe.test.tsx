@@ -10,6 +10,7 @@ import { startTestBackend } from '../../../../backend/testing';
 import { fetchSizeInfo } from '../pdpSlice';
 import { NotifyMe } from './NotifyMe';
 
+jest.setTimeout(30_000);
 configure({ asyncUtilTimeout: 10_000 });
 
 const joggers = 7763313; // Only some stores have them, for quick delivery

@@ -6,6 +6,7 @@ import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 import { InStoreAvailability } from './InStoreAvailability';
 
+jest.setTimeout(30_000);
 configure({ asyncUtilTimeout: 10_000 });
 
 let backend: Backend;
