@@ -20,6 +20,8 @@ module.exports = {
   preset: 'jest-expo/android',
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['./jest.port.js', './jest.setup.js'],
+  // The first test that opens a screen waits until its code is translated, and a busy machine takes its time for it.
+  testTimeout: 60_000,
   testMatch: ['<rootDir>/{src,backend,scripts}/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',

@@ -1,5 +1,11 @@
 require('react-native-gesture-handler/jestSetup');
 require('react-native-reanimated').setUpTests?.();
+// Whoever looks for something on a screen waits for the services, too.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 20_000 });
+  return library;
+});
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

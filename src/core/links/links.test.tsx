@@ -13,7 +13,6 @@ import { startTestBackend } from '../../../backend/testing';
 import { fetchToken, generateProductSlug, handleQuickAction, navigateHandler } from '.';
 
 // Only the way is of interest here, not what is seen at its end.
-jest.setTimeout(30_000);
 jest.mock('#/app/navigation/screens', () => {
   const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
   const Page = () => null;

@@ -86,7 +86,7 @@ test('the first picture is asked for before anything else, and a returning shopp
   backend.fail('/admin/v4/home/featured-category/', { late: 150 });
   const { getState, close } = start();
 
-  await waitFor(() => expect(getState().cart.xEligibility.coins_balance).toBe(340), { timeout: 5000 });
+  await waitFor(() => expect(getState().cart.xEligibility.coins_balance).toBe(340));
   await waitFor(() => {
     const state = getState();
     expect(state.global).toMatchObject({
@@ -133,7 +133,7 @@ test('a carousel that fails signs nobody out and holds nothing else up', async (
   const { id } = await signedInShopper();
   backend.fail('/admin/v5/home/carousel/', 500);
   const { getState, close } = start();
-  await waitFor(() => expect(getState().cart.quantity).toBe(2), { timeout: 5000 });
+  await waitFor(() => expect(getState().cart.quantity).toBe(2));
   expect(getState().global.userId).toBe(id);
   expect(getState().home.featuredCategories.length).toBeGreaterThan(0);
   close();
@@ -144,7 +144,7 @@ test('a login that has run out is forgotten', async () => {
   await signedInShopper();
   backend.world.clock.pass(91 * DAY);
   const { getState, close } = start();
-  await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0), { timeout: 5000 });
+  await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0));
   expect(getState().global.userId).toBe('');
   expect(await readCredentials()).toBeNull();
   close();
@@ -157,7 +157,7 @@ test.each([
   await signedInShopper();
   await remember({ preferred_address_id });
   const { getState, close } = start();
-  await waitFor(() => expect(getState().global.pinCode).toBe(zip), { timeout: 5000 });
+  await waitFor(() => expect(getState().global.pinCode).toBe(zip));
   expect(await remembered()).toMatchObject({ preference: 'default', pinCode: zip });
   close();
 });
@@ -169,7 +169,7 @@ test.each([
 ])('an update is asked for: %s', async (_, oldest, newest, [isShown, isHard]) => {
   Object.assign(backend.world.appVersion, { oldest, newest });
   const { getState, close } = start();
-  await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0), { timeout: 5000 });
+  await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0));
   expect(getState().global).toMatchObject({ showAppUpdateScreen: isShown, isHardUpdate: isHard });
   close();
 });

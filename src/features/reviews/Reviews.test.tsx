@@ -1,4 +1,4 @@
-import { configure, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { navigate } from '#/core/navigation';
@@ -11,8 +11,6 @@ import { fetchProductReviews, fetchProductReviewsImages } from './reviewsSlice';
 import { productOf } from './reviewText';
 
 jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), navigate: jest.fn() }));
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 
 const tee = 7497243;
 const about = { shopify_product_id: tee, page: 1 };

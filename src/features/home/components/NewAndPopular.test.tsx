@@ -1,12 +1,4 @@
-import {
-  act,
-  configure,
-  fireEvent,
-  render,
-  renderHook,
-  screen,
-  waitFor,
-} from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
@@ -17,9 +9,6 @@ import { startTestBackend } from '../../../../backend/testing';
 import { setRefetchNP } from '../homeSlice';
 import { allTypes, useNewAndPopular } from '../useNewAndPopular';
 import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
-
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 
 const path = '/main/products/new-and-popular/v2';
 let backend: Backend;

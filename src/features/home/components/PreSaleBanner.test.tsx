@@ -1,4 +1,4 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { setIsPlusStore, setIsXUser } from '#/core/globalSlice';
@@ -6,9 +6,6 @@ import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 import { PreSaleBanner } from './PreSaleBanner';
-
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 
 const hour = 3_600_000;
 const name = 'Remind me when the sale starts';

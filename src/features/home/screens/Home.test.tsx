@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
@@ -9,8 +9,6 @@ import { getRouteName, push } from '#/core/navigation';
 import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 jest.mock('#/app/navigation/screens', () => {
   const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
   const { Home } = jest.requireActual('./Home');

@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
@@ -9,9 +9,6 @@ import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 import { fetchSizeInfo } from '../pdpSlice';
 import { NotifyMe } from './NotifyMe';
-
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 
 const joggers = 7763313; // Only some stores have them, for quick delivery
 const received = 'Request received! We’ll notify you as soon as this size is back in stock';

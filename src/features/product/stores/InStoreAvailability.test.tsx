@@ -1,13 +1,10 @@
-import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { setPinCode } from '#/core/globalSlice';
 import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 import { InStoreAvailability } from './InStoreAvailability';
-
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 
 let backend: Backend;
 let store: ReturnType<typeof createStore>;

@@ -1,14 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 import { SaleHome } from './SaleHome';
-
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 
 let backend: Backend;
 let store: ReturnType<typeof createStore>;

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
@@ -10,8 +10,6 @@ import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 import { fetchTopSearches } from '../searchSlice';
 
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 // Everything around the search is a plain page.
 jest.mock('#/app/navigation/screens', () => {
   const { PlainPage } = jest.requireActual('#/app/navigation/PlainPage');

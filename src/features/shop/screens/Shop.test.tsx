@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
@@ -9,8 +9,6 @@ import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 import { fetchShopList } from '../shopSlice';
 
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 jest.mock('#/app/navigation/screens', () => {
   const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
   const { Shop } = jest.requireActual('./Shop');
