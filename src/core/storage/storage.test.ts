@@ -1,0 +1,57 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {
+  getLocalStorage,
+  getLocalStorageItem,
+  setLocalStorage,
+  setLocalStorageItem,
+  setMultiItemToLocalStorage,
+  updateLocalStorageItem,
+} from '.';
+
+beforeEach(async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  await AsyncStorage.clear();
+});
+afterEach(() => jest.restoreAllMocks());
+
+const stored = async () => JSON.parse((await AsyncStorage.getItem('app')) ?? 'null');
+
+test('a key that holds nothing reads as the fallback', async () => {
+  expect(await getLocalStorageItem('app')).toEqual({});
+  expect(await getLocalStorageItem('app', [])).toEqual([]);
+  expect(await getLocalStorage('app', 'theme')).toBeUndefined();
+  await AsyncStorage.setItem('app', '');
+  expect(await getLocalStorageItem('app', [])).toEqual([]);
+  await AsyncStorage.setItem('app', '{"theme":');
+  expect(await getLocalStorageItem('app', [])).toBeUndefined();
+});
+
+test('what is set takes the place of the record, what is updated joins it', async () => {
+  await setLocalStorageItem('app', { theme: 'light', sound: true });
+  await updateLocalStorageItem('app', 'theme', 'dark');
+  expect(await stored()).toEqual({ theme: 'dark', sound: true });
+  expect(await getLocalStorage('app', 'theme')).toBe('dark');
+  await setLocalStorage('app', 'pinCode', '400050');
+  expect(await stored()).toEqual({ pinCode: '400050' });
+});
+
+test('updates at the same moment lose nothing of each other', async () => {
+  await Promise.all([
+    updateLocalStorageItem('app', 'theme', 'dark'),
+    setMultiItemToLocalStorage('app', { sound: true, pinCode: '400050' }),
+    updateLocalStorageItem('app', 'sound', false),
+  ]);
+  expect(await stored()).toEqual({ theme: 'dark', pinCode: '400050', sound: false });
+});
+
+test('a broken record is replaced, one that could not be read is left alone', async () => {
+  await AsyncStorage.setItem('app', '{"theme":');
+  await updateLocalStorageItem('app', 'sound', true);
+  expect(await stored()).toEqual({ sound: true });
+
+  jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('locked'));
+  await updateLocalStorageItem('app', 'theme', 'dark');
+  expect(await stored()).toEqual({ sound: true });
+  await updateLocalStorageItem('app', 'theme', 'dark');
+  expect(await stored()).toEqual({ sound: true, theme: 'dark' });
+});

@@ -1,0 +1,28 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { Provider } from 'react-redux';
+import { createStore } from '#/app/store';
+import { setTheme, themes, typography } from '#/core/theme';
+import { Text } from './Text';
+
+const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+
+test('a text has the style of its variant, the colour of the display mode, and what its caller wants', () => {
+  const store = createStore();
+  render(
+    <Provider store={store}>
+      <Text>Plain</Text>
+      <Text variant="button">Buy</Text>
+      <Text variant="h3" uppercase style={{ color: 'red' }}>
+        Sale
+      </Text>
+    </Provider>,
+  );
+  expect(styleOf('Plain')).toEqual({ ...typography.textRegular16, color: themes.light.primaryText });
+  expect(styleOf('Buy').textTransform).toBe('uppercase');
+  expect(styleOf('Sale')).toEqual({ ...typography.h3, color: 'red', textTransform: 'uppercase' });
+
+  act(() => void store.dispatch(setTheme('dark')));
+  expect(styleOf('Plain').color).toBe(themes.dark.primaryText);
+  expect(styleOf('Sale').color).toBe('red');
+});
