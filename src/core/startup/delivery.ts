@@ -1,24 +1,30 @@
 import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
+import { deliverToAddress } from '#/core/delivery/deliverToAddress';
 import { setPinCode } from '#/core/globalSlice';
 import { type useLocationService } from '#/core/hooks/useLocationService';
 import { getRouteName } from '#/core/navigation';
 import { checkPermissions } from '#/core/permissions';
-import { setMultiItemToLocalStorage } from '#/core/storage';
 import { type AppDispatch } from '#/core/store';
 import { getLocation as getKeptPosition } from '#/core/utils/places';
 import { keysOfAsyncStorage, navigationRoutes } from '#/core/vocabulary';
 import { type DeliveryAddress } from '#/features/address/types';
 import { readChoices } from './choices';
+import { type StartTools } from './stages';
 
 type LocationService = ReturnType<typeof useLocationService>;
 
 /** Promises a delivery to the place that the shopper chose last, or to where the device is. */
-export async function fetchDeliveryPromise(dispatch: AppDispatch, { getLocation }: LocationService) {
+export async function fetchDeliveryPromise(
+  { dispatch, getState }: StartTools,
+  { getLocation }: LocationService,
+) {
   const choices = await readChoices();
-  const { preference, pinCode = '', area } = choices;
-  if (preference !== keysOfAsyncStorage.default && preference !== keysOfAsyncStorage.pinCode) {
-    return getLocation(choices, false);
-  }
+  // The start can take a while, and the shopper may have named a place since.
+  if (getState().clickPost.loading) return;
+  const { preference, pinCode, area } = choices;
+  const isNamed = preference === keysOfAsyncStorage.default || preference === keysOfAsyncStorage.pinCode;
+  // Nothing is kept of a place that was named but is not delivered to.
+  if (!isNamed || !pinCode) return getLocation(choices, false);
   const { lat, lon } = await getKeptPosition();
   dispatch(setPinCode(pinCode));
   dispatch(
@@ -42,18 +48,5 @@ export async function getEDD(dispatch: AppDispatch, addresses: DeliveryAddress[]
     addresses.find(({ id }) => id === preferred_address_id) ??
     addresses.find((each) => each.default) ??
     addresses[0];
-  dispatch(
-    fetchEstimatedDeliveryDate({
-      pincode: address.zip,
-      lat: address.lat,
-      long: address.long,
-      prevAddress: address,
-      showMultiAreaModal: false,
-      isAreaInfoRequired: false,
-    }),
-  );
-  setMultiItemToLocalStorage(keysOfAsyncStorage.app, {
-    preference: keysOfAsyncStorage.default,
-    preferred_address_id: address.id,
-  });
+  deliverToAddress(dispatch, address);
 }

@@ -3,6 +3,7 @@ import { render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
+import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { appVersion } from '#/platform/deviceInfo';
 import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
 import { type Backend } from '../../../backend';
@@ -159,6 +160,24 @@ test.each([
   const { getState, close } = start();
   await waitFor(() => expect(getState().global.pinCode).toBe(zip));
   expect(await remembered()).toMatchObject({ preference: 'default', pinCode: zip });
+  close();
+});
+
+test('what the shopper says about the place while the app starts counts', async () => {
+  await remember({ preference: 'pinCode', pinCode: '560001' });
+  backend.fail('/main/orders/delivery-checker/v1', { late: 1000, times: 1 });
+  const { dispatch, getState, close } = start();
+  dispatch(fetchEstimatedDeliveryDate({ pincode: '403001' }));
+  await waitFor(() => expect(getState().global.pinCode).toBe('403001'), { timeout: 5000 });
+  expect(getState().clickPost.loading).toBe(false);
+  close();
+});
+
+test('after a pincode that was not delivered to there is nothing to ask for again', async () => {
+  await remember({ preference: 'pinCode' });
+  const { getState, close } = start();
+  await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0), { timeout: 5000 });
+  expect(getState().clickPost.checks).toBe(0);
   close();
 });
 

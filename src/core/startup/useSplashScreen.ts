@@ -66,7 +66,7 @@ export function useSplashScreen() {
     const choices = await readChoices();
     store.dispatch(fetchHomeStaticBanners());
     restoreChoices(store, choices);
-    attempt('delivery', fetchDeliveryPromise(store.dispatch, locationService));
+    attempt('delivery', fetchDeliveryPromise(store, locationService));
     if (token) onUserLogin(store.dispatch, token);
     loadShop(store, !!choices.isPlusStore);
     attempt('notifications', countNotifications());

@@ -1,0 +1,23 @@
+import { setMultiItemToLocalStorage } from '#/core/storage';
+import { type AppDispatch } from '#/core/store';
+import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { type DeliveryAddress } from '#/features/address/types';
+import { fetchEstimatedDeliveryDate } from './clickPostSlice';
+
+/** Asks for a promise to a saved address, from the next start on as well. */
+export function deliverToAddress(dispatch: AppDispatch, address: DeliveryAddress) {
+  setMultiItemToLocalStorage(keysOfAsyncStorage.app, {
+    preference: keysOfAsyncStorage.default,
+    preferred_address_id: address.id,
+  });
+  dispatch(
+    fetchEstimatedDeliveryDate({
+      pincode: address.zip,
+      lat: address.lat,
+      long: address.long,
+      prevAddress: address,
+      showMultiAreaModal: false,
+      isAreaInfoRequired: false,
+    }),
+  );
+}
