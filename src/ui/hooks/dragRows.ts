@@ -1,0 +1,2 @@
+/** Fingers do not need it. */
+export function dragRowsByMouse() {}
