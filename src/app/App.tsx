@@ -3,11 +3,13 @@ import { preventAutoHideAsync } from 'expo-splash-screen';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { fontFiles } from '#/core/theme/fontFiles';
+import { dragRowsByMouse } from '#/ui/hooks/dragRows';
 import { Root } from './Root';
 import { store } from './store';
 
 // Until the home screen takes it away.
 preventAutoHideAsync();
+dragRowsByMouse();
 
 export function App() {
   // A font that cannot be loaded is no reason to show nothing: the system's own takes its place.
