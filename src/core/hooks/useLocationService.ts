@@ -53,14 +53,13 @@ export function useLocationService() {
   const store = useStore<RootState>();
   return useMemo(
     () => ({
-      /** Done once the shopper has decided; the position itself may take a while longer. */
+      /** Done once the place is known and asked about, or nobody can tell it. */
       async getLocation(record?: StoredPromise, prompt = true) {
         const isAllowed = await requestPermissions('location', prompt).catch((error) => {
           logFailure('location permission', error);
           return false;
         });
-        if (!isAllowed) return takeLastPlace(store.dispatch, record);
-        followDevice(store, record);
+        await (isAllowed ? followDevice(store, record) : takeLastPlace(store.dispatch, record));
       },
     }),
     [store],

@@ -5,9 +5,16 @@ import { createStore } from '#/app/store';
 import { setDeliveryPromise } from '#/core/globalSlice';
 import { fetchSavedAddressListSuccess } from '#/features/address/savedAddressSlice';
 import { setOpenDeliveryPromiseModal } from '#/features/home/homeSlice';
+import { checkPermission, type PermissionOutcome } from '#/platform/permissions';
+import { findPosition } from '#/platform/position';
+import { showAlert } from '#/platform/showAlert';
 import { AreaSelectionModal, DeliveryChecker, DeliveryCheckerModal } from '#/ui';
 import { type Backend } from '../../../backend';
 import { startTestBackend } from '../../../backend/testing';
+
+jest.mock('#/platform/permissions', () => ({ checkPermission: jest.fn(), openAppSettings: async () => {} }));
+jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
+jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
 
 jest.setTimeout(30_000);
 configure({ asyncUtilTimeout: 10_000 });
@@ -63,6 +70,30 @@ test('the sheet says what is wrong with a pincode, and closes on one that is del
   expect(store.getState().global.pinCode).toBe('403001');
   expect(await remembered()).toMatchObject({ preference: 'pinCode', preferred_address_id: '' });
 });
+
+test.each<[string, PermissionOutcome, { lat: number; lon: number } | undefined, string | undefined]>([
+  ['is delivered to', 'granted', { lat: 12.9784, lon: 77.6408 }, undefined],
+  ['is not delivered to', 'granted', { lat: 48.85, lon: 2.35 }, 'Delivery unavailable at your location.'],
+  ['cannot be found', 'granted', undefined, 'We could not find you'],
+  ['stays secret', 'blocked', undefined, undefined],
+])(
+  'the shopper wants it where the device is, at a place that %s',
+  async (_, permission, position, problem) => {
+    jest.mocked(checkPermission).mockResolvedValue(permission);
+    jest.mocked(findPosition).mockImplementation(async () => {
+      if (!position) throw new Error('no position in time');
+      return position;
+    });
+    const alerted = jest.mocked(showAlert).mockClear().mock.calls;
+    show();
+    fireEvent.press(screen.getByRole('button', { name: 'Enable location' }));
+    await waitFor(() => {
+      const said = [...alerted.flat(), screen.queryByRole('alert')?.props.children].join();
+      expect([isOpen(), said]).toEqual([!!problem, expect.stringContaining(problem ?? '')]);
+    });
+    expect(store.getState().global.pinCode).toBe(position && !problem ? '560038' : '');
+  },
+);
 
 test('the shopper chooses among the areas of a pincode', async () => {
   show();

@@ -1,26 +1,27 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
+import { deliverToAddress } from '#/core/delivery/deliverToAddress';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLocationService } from '#/core/hooks/useLocationService';
+import { checkPermissions } from '#/core/permissions';
 import { setMultiItemToLocalStorage } from '#/core/storage';
-import { useAppDispatch, useAppSelector } from '#/core/store';
+import { type RootState, useAppSelector } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { type DeliveryAddress } from '#/features/address/types';
-
-/** The next start asks for the same place again. */
-const prefer = (preference: string, preferred_address_id: DeliveryAddress['id'] = '') =>
-  setMultiItemToLocalStorage(keysOfAsyncStorage.app, { preference, preferred_address_id });
+import { showAlert } from '#/platform/showAlert';
 
 /** The three ways to say where to deliver. `onDone` hears that the place is chosen and can be delivered to. */
 export function useDeliveryChoice(onDone?: () => void) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const { getLocation } = useLocationService();
   const addresses = useAppSelector((state) => state.savedAddress.savedAddressList);
   const isPromised = useAppSelector((state) => !!state.global.pinCode && !!state.global.deliveryPromiseArea);
   const isChecking = useAppSelector((state) => state.clickPost.loading);
   const isRefused = useAppSelector((state) => state.clickPost.isError);
 
+  const [isLocating, setLocating] = useState(false);
   const isAwaited = useRef(false);
   const done = useLatest(onDone);
   useEffect(() => {
@@ -31,17 +32,7 @@ export function useDeliveryChoice(onDone?: () => void) {
 
   function chooseAddress(address: DeliveryAddress) {
     isAwaited.current = true;
-    prefer(keysOfAsyncStorage.default, address.id);
-    dispatch(
-      fetchEstimatedDeliveryDate({
-        pincode: address.zip,
-        lat: address.lat,
-        long: address.long,
-        prevAddress: address,
-        showMultiAreaModal: false,
-        isAreaInfoRequired: false,
-      }),
-    );
+    deliverToAddress(dispatch, address);
   }
 
   function choosePincode(pincode: string) {
@@ -50,15 +41,26 @@ export function useDeliveryChoice(onDone?: () => void) {
     const address = addresses.find(({ zip }) => zip === pincode);
     if (address) return chooseAddress(address);
     isAwaited.current = true;
-    prefer(keysOfAsyncStorage.pinCode);
+    // The next start asks for the same place again.
+    setMultiItemToLocalStorage(keysOfAsyncStorage.app, {
+      preference: keysOfAsyncStorage.pinCode,
+      preferred_address_id: '',
+    });
     dispatch(fetchEstimatedDeliveryDate({ pincode }));
   }
 
-  /** The position itself comes later than the shopper's permission, or never. */
   async function chooseDevice() {
+    const { checks } = getState().clickPost;
+    setLocating(true);
     await getLocation();
-    done.current?.();
+    setLocating(false);
+    const { clickPost } = getState();
+    isAwaited.current = clickPost.loading;
+    if (clickPost.checks !== checks) return;
+    // After a refusal the shopper has been shown where to allow it.
+    if (await checkPermissions('location')) showAlert('We could not find you', 'Enter your pincode instead.');
+    else done.current?.();
   }
 
-  return { chooseAddress, choosePincode, chooseDevice };
+  return { chooseAddress, choosePincode, chooseDevice, isLocating };
 }

@@ -35,7 +35,7 @@ export function DeliveryChecker({
   const palette = usePalette();
   const styles = DeliveryCheckerStyles(palette);
   const dispatch = useAppDispatch();
-  const { chooseDevice, choosePincode, chooseAddress } = useDeliveryChoice(modalCallback);
+  const { chooseDevice, choosePincode, chooseAddress, isLocating } = useDeliveryChoice(modalCallback);
   const line = <SvgIcon name={svgIconsName.StraightLineSvg} width={styles.dividerLine.width} />;
   return (
     <ScrollView
@@ -44,7 +44,7 @@ export function DeliveryChecker({
       style={containerStyle}
       contentContainerStyle={styles.content}
     >
-      <LocationStrip onPress={chooseDevice} />
+      <LocationStrip isLocating={isLocating} onPress={chooseDevice} />
       <View style={styles.divider}>
         {line}
         <Text variant="textLight12">OR</Text>

@@ -7,8 +7,14 @@ import { SvgIcon } from '#/icons';
 import { Text, TextButton } from '#/ui/atoms';
 import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
 
+type LocationStripProps = {
+  /** The position is being looked for. */
+  isLocating: boolean;
+  onPress: () => void;
+};
+
 /** What is promised and for where, or that nobody knows yet; and the way to use the device's position. */
-export function LocationStrip({ onPress }: { onPress: () => void }) {
+export function LocationStrip({ isLocating, onPress }: LocationStripProps) {
   const palette = usePalette();
   const styles = DeliveryCheckerStyles(palette);
   const pinCode = useAppSelector((state) => state.global.pinCode);
@@ -50,6 +56,8 @@ export function LocationStrip({ onPress }: { onPress: () => void }) {
         color={palette.primaryText}
         textColor={palette.primaryBackground}
         style={styles.locationButton}
+        showLoader={isLocating}
+        disabled={isLocating}
         onPress={onPress}
       />
     </View>
