@@ -1,5 +1,5 @@
 import { type ImageContentFit, Image as NativeImage } from 'expo-image';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ImageStyles } from './ImageStyles';
@@ -30,6 +30,24 @@ export type ImageProps = {
   onLoad?: () => void;
 };
 
+/** On the road a picture often fails to load. It is asked for again after so long, each time with more patience. */
+const pauses = [2000, 5000, 15_000, 60_000];
+
+function useTries(uri?: string) {
+  const [tries, setTries] = useState(0);
+  const [failed, setFailed] = useState<string>();
+  const hasFailed = failed !== undefined && failed === uri;
+  useEffect(() => {
+    if (!hasFailed || tries >= pauses.length) return;
+    const timer = setTimeout(() => {
+      setFailed(undefined);
+      setTries(tries + 1);
+    }, pauses[tries]);
+    return () => clearTimeout(timer);
+  }, [hasFailed, tries]);
+  return { tries, hasFailed, onError: () => setFailed(uri) };
+}
+
 /** A picture from the network, kept on the phone once it has been loaded. */
 export function Image({
   uri,
@@ -45,11 +63,12 @@ export function Image({
 }: ImageProps) {
   const styles = ImageStyles(usePalette());
   const [loaded, setLoaded] = useState<string>();
-  const [failed, setFailed] = useState(false);
+  const { tries, hasFailed, onError } = useTries(uri);
   const isLoaded = loaded === recyclingKey;
   return (
     <View style={[!isLoaded && styles.container, style]}>
       <NativeImage
+        key={tries}
         source={uri}
         style={{ width, height }}
         contentFit={contentFits[resizeMode]}
@@ -63,9 +82,9 @@ export function Image({
           setLoaded(recyclingKey);
           onLoad?.();
         }}
-        onError={() => setFailed(true)}
+        onError={onError}
       />
-      {showLoader && !isLoaded && !failed && (
+      {showLoader && !isLoaded && !hasFailed && (
         <ActivityIndicator style={[styles.loader, { top: (height ?? 0) / 2.1, left: (width ?? 0) / 2.1 }]} />
       )}
     </View>
