@@ -58,7 +58,7 @@ journey(
     await page.getByText('Oops! Something went wrong').waitFor();
     heal();
     await page.getByRole('button', { name: 'Try again' }).click();
-    await tab(page, 'Home', true).waitFor();
+    await page.getByRole('button', { name: 'Jeans' }).first().waitFor();
   },
   { mayComplain: /Minified React error|Objects are not valid/ },
 );

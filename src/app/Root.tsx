@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { recordLog } from '#/core/analytics';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { applySystemTheme } from '#/core/theme';
+import { forgetHome } from '#/features/home/homeSlice';
 import { useDeviceColourScheme } from '#/platform/colourScheme';
 import { AlertHost } from '#/ui/organisms/AlertHost/AlertHost';
 import { Router } from './navigation/Router';
@@ -37,6 +38,8 @@ export function Root() {
   return (
     <ErrorBoundary
       onError={logError}
+      // What could not be drawn may well lie there, and the home screen asks for all of it again.
+      onReset={() => dispatch(forgetHome())}
       fallbackRender={({ resetErrorBoundary }) => <ErrorFallback resetError={resetErrorBoundary} />}
     >
       <GestureHandlerRootView style={styles.fill}>

@@ -64,6 +64,8 @@ export const homeSlice = createSlice({
   name: 'home',
   initialState,
   reducers: {
+    /** As it was before the app started; answers that are still on their way to the rail come too late. */
+    forgetHome: (state) => ({ ...initialState, newAndPopularQuery: state.newAndPopularQuery + 1 }),
     setHeroCarouselData(state, { payload }: PayloadAction<PromoTile[]>) {
       state.heroCarouselDataAll = inOrder(payload);
       state.heroCarouselData = tilesFor(state.heroCarouselDataAll, false, false);
@@ -166,6 +168,7 @@ export const homeSlice = createSlice({
 });
 
 export const {
+  forgetHome,
   setHeroCarouselData,
   updateHeroCarouselData,
   setFeaturedCategories,
