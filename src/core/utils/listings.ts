@@ -1,6 +1,9 @@
 import { type UnknownAction } from '@reduxjs/toolkit';
 import { navigate } from '#/core/navigation';
 import { navigationRoutes } from '#/core/vocabulary';
+import { resetProductList } from '#/features/listing/plpSlice';
+import { resetSearchProductList } from '#/features/search/plpSearchSlice';
+import { setLatestSearchValue } from '#/features/search/searchSlice';
 
 /** The collection of sizes that are about to run out; its listing asks for the shopper's own sizes. */
 export const CUTSIZE_COLLECTION_ID = '314582007970';
@@ -53,8 +56,7 @@ export function navigateToPLP2({
   fromSale = false,
 }: ListingTarget) {
   if (key === 'feature') return navigateToFeature(value);
-  // The state of the listings belongs to their feature, so its actions go by their type from down here.
-  dispatch({ type: toSearch ? 'plpSearch/resetSearchProductList' : 'plp/resetProductList', payload: [] });
+  dispatch(toSearch ? resetSearchProductList([]) : resetProductList([]));
   navigate(toSearch ? navigationRoutes.PLPSearch : navigationRoutes.PLP, {
     category: key,
     title,
@@ -66,5 +68,5 @@ export function navigateToPLP2({
     voice_search,
     fromSale,
   });
-  if (toSearch) dispatch({ type: 'search/setLatestSearchValue', payload: title });
+  if (toSearch) dispatch(setLatestSearchValue(title));
 }
