@@ -3,6 +3,7 @@ import { navigate } from '#/core/navigation';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
+import { showAlert } from '#/platform/showAlert';
 import { setIsHomeLoading } from './homeSlice';
 import { openStore } from './openStore';
 
@@ -19,6 +20,7 @@ export function usePlusStore(fromProfile = false) {
       await openStore(dispatch, !isPlusStore, isXUser);
     } catch (error) {
       logFailure('Error switching store:', error);
+      showAlert('That did not work', 'We could not open the other store. Please try again.');
     }
     dispatch(setIsHomeLoading(false));
     const tapped = isPlusStore ? eventName.tap_exit_plus_store : eventName.tap_enter_plus_store;
