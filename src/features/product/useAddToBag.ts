@@ -38,12 +38,13 @@ export function useAddToBag({
   const [addedSize, setAddedSize] = useState<SizeVariant | null>(null);
   const variantOfSuccess = () => store.getState().global.addedToBagSuccessVariant;
 
-  /** The bag's answer is awaited for this product. */
-  const added = useRef<ProductId>(undefined);
+  /** What was added here; a slow answer about one may come after the next. */
+  const added = useRef(new Set<ProductId>());
   const addedToCart = useAppSelector((state) => state.cart.addedToCart);
   useEffect(() => {
-    if (!added.current || !addedToCart[added.current]?.error) return;
-    added.current = undefined;
+    const refused = [...added.current].find((id) => addedToCart[id]?.error);
+    if (!refused) return;
+    added.current.delete(refused);
     setFlying(undefined);
     setIsBottomSheetOpen(noSheet);
     showAlert('Not in your bag yet', 'We could not add it. Please try again.');
@@ -57,7 +58,7 @@ export function useAddToBag({
   };
 
   const put = (productId: ProductId, { variant_id, size }: SizeVariant) => {
-    added.current = productId;
+    added.current.add(productId);
     store.dispatch(
       addCartItem({
         params: { product_id: productId, product_variant_id: variant_id, quantity: 1, size, type: 'cart' },

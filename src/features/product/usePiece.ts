@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
-import { type RootState, useAppSelector } from '#/core/store';
+import { isScreenFocused } from '#/core/navigation';
+import { useAppDispatch, useAppSelector } from '#/core/store';
 import { fetchSizeInfo, setSizeInfo } from './pdpSlice';
 import { oneSizeOf } from './sizes';
 import { type ProductDetailRecord, type ProductId, type SizeVariant } from './types';
@@ -15,46 +15,36 @@ type PieceInputs = {
 /** Sizes that come sooner need no sheet that says they are coming. */
 const patience = 400;
 
-/** A piece of the look on its way into the bag. Until its size is chosen, the size sheet is about the piece. */
+/**
+ * A piece of the look on its way into the bag. Until its size is chosen, the size sheet is about the piece; at all
+ * other times about the page's own product.
+ */
 export function usePiece({ currProductId, onOneSize, openSizeSheet }: PieceInputs) {
-  const store = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const isFocused = isScreenFocused();
   const [modalProduct, setModalProduct] = useState<ProductDetailRecord>();
-  const pieceId = modalProduct?.shopify_product_id ?? 0;
-  const sizeInfo = useAppSelector((state) => state.pdp.sizeInfoData[pieceId]);
-  const hasFailed = useAppSelector((state) => state.pdp.sizeInfoStatus[pieceId] === 'error');
-  const state = sizeInfo ? 'there' : hasFailed ? 'failed' : 'awaited';
+  const shownId = modalProduct?.shopify_product_id ?? currProductId;
+  const sizeInfo = useAppSelector((state) => state.pdp.sizeInfoData[shownId]);
+  const hasFailed = useAppSelector((state) => state.pdp.sizeInfoStatus[shownId] === 'error');
+  const progress = sizeInfo ? 'there' : hasFailed ? 'failed' : 'awaited';
 
-  /** The sheet is about the page's own product again. */
-  const release = () => {
-    setModalProduct(undefined);
-    const own = store.getState().pdp.sizeInfoData[currProductId];
-    if (own?.variants?.length) store.dispatch(setSizeInfo(own));
-  };
+  // Other screens use the sheet too, and what is in stock changes with the shopper's place.
+  useEffect(() => {
+    if (isFocused) dispatch(sizeInfo ? setSizeInfo(sizeInfo) : fetchSizeInfo(shownId));
+  }, [isFocused, shownId, sizeInfo, dispatch]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each piece and each turn of its request
   useEffect(() => {
     if (!modalProduct) return;
-    if (state === 'awaited') {
+    if (progress === 'awaited') {
       const timer = setTimeout(openSizeSheet, patience);
       return () => clearTimeout(timer);
     }
     const variant = oneSizeOf(sizeInfo);
-    if (variant) {
-      release();
-      onOneSize(variant, modalProduct);
-      return;
-    }
-    if (sizeInfo) store.dispatch(setSizeInfo(sizeInfo));
-    openSizeSheet();
-  }, [modalProduct, state]);
+    if (!variant) return openSizeSheet();
+    setModalProduct(undefined);
+    onOneSize(variant, modalProduct);
+  }, [modalProduct, progress]);
 
-  return {
-    modalProduct,
-    release,
-    request(piece: ProductDetailRecord) {
-      const id = piece.shopify_product_id;
-      if (!store.getState().pdp.sizeInfoData[id]) store.dispatch(fetchSizeInfo(id));
-      setModalProduct(piece);
-    },
-  };
+  return { modalProduct, request: setModalProduct, release: () => setModalProduct(undefined) };
 }

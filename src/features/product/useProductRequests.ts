@@ -7,14 +7,7 @@ import { type RootState, useAppSelector } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
 import { fetchProductReviews, setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { addPDPonLoadEvents, addSizeEvent } from './events';
-import {
-  fetchReturnDetails,
-  fetchShopTheLook,
-  fetchSizeChart,
-  fetchSizeInfo,
-  setSizeInfo,
-  updateSizeInfo,
-} from './pdpSlice';
+import { fetchReturnDetails, fetchShopTheLook, fetchSizeChart, updateSizeInfo } from './pdpSlice';
 import { stockOfSize } from './sizes';
 import { type ProductDetailRecord, type ProductId } from './types';
 
@@ -45,13 +38,6 @@ export function useProductRequests({
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const reach = useAppSelector((state) => state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm);
   const productType = productDetails.shopify_product_type;
-
-  // The bag, the wishlist or a piece of the look may have had the size sheet in the meantime.
-  useEffect(() => {
-    if (!isFocused) return;
-    const known = store.getState().pdp.sizeInfoData[currProductId];
-    store.dispatch(known ? setSizeInfo(known) : fetchSizeInfo(currProductId));
-  }, [isFocused, currProductId, store]);
 
   useEffect(() => {
     if (location) store.dispatch(updateSizeInfo({ location, eligibleDistanceInKm: reach || undefined }));

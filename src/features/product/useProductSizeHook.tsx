@@ -58,7 +58,7 @@ export function useProductSizeHook({
   const notifyMeAccessories = unavailable.length === 1 && unavailable[0].size === null;
 
   // What comes within the hour needs no row that says when it comes.
-  const isQuick = (selectedSize?.total_quick_com_inventory ?? 0) > 0;
+  const isQuick = qcServiceable && (selectedSize?.total_quick_com_inventory ?? 0) > 0;
   useEffect(() => {
     if (isFocused) dispatch(setDeliveryCollapsibleRequiredStatus(isQuick));
   }, [isFocused, isQuick, dispatch]);
@@ -98,7 +98,7 @@ export function useProductSizeHook({
   });
 
   const renderSizes = (onPressPincode?: () => void) => {
-    if (!ownSizes) return <SizesPlace productId={currProductId} variants={productDetails.variants} />;
+    if (!ownSizes) return <SizesPlace productDetails={productDetails} />;
     if (!ownSizes.variants?.length || oneSizeOf(ownSizes)) return null;
     return (
       <Sizes

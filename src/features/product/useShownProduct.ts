@@ -58,10 +58,8 @@ export function useShownProduct({ productId, productName = '' }: ProductRoute) {
         : 'failed'
       : !currProductId && failedName;
   return {
-    currProductId,
     details,
     isPartial: entry?.status === 'success' && !!entry.isPartial,
-    isLoading,
     failure: details ? undefined : failure || (currProductId || productName ? undefined : 'gone'),
     retry: () => fetchDetails(currProductId, productName),
     showColour,

@@ -16,7 +16,6 @@ export type ProductDetailsProps = {
   productDetails: ProductDetailRecord;
   productId: ProductId;
   productType: string;
-  description: string;
   /** Opens the sheet in which the pincode is changed. */
   deliveryCallback: () => void;
 };

@@ -28,7 +28,6 @@ import { PageSheets } from './PageSheets';
 import { ProductRows } from './ProductRows';
 
 export type ProductPageProps = {
-  currProductId: ProductId;
   productDetails: ProductDetailRecord;
   /** No more than a listing knows: the rest is on its way. */
   isPartial: boolean;
@@ -36,23 +35,20 @@ export type ProductPageProps = {
 };
 
 /** What belongs to one look at a product, and goes with it. */
-type ProductView = { productId: ProductId; selectedSize: SizeVariant | null; drawerOpened: boolean };
-const newView = (productId: ProductId): ProductView => ({
-  productId,
-  selectedSize: null,
-  drawerOpened: false,
-});
+type ProductView = {
+  productId: ProductId;
+  selectedVariant?: SizeVariant['variant_id'];
+  /** The shopper has come down to the details. */
+  drawerOpened: boolean;
+};
+const newView = (productId: ProductId): ProductView => ({ productId, drawerOpened: false });
 
 /** A second press within this time is a slip of the finger, not a second piece for the bag. */
 const doubleTapTime = 500;
 
 /** A product, with everything that a shopper can do about it. */
-export function ProductPage({
-  currProductId,
-  productDetails,
-  isPartial,
-  onPressColorVariants,
-}: ProductPageProps) {
+export function ProductPage({ productDetails, isPartial, onPressColorVariants }: ProductPageProps) {
+  const currProductId = productDetails.shopify_product_id;
   const palette = usePalette();
   const styles = PDPStyles(palette);
   const store = useStore<RootState>();
@@ -62,8 +58,12 @@ export function ProductPage({
 
   const [view, setView] = useState(() => newView(currProductId));
   if (view.productId !== currProductId) setView(newView(currProductId));
-  const { selectedSize, drawerOpened } = view;
-  const setSelectedSize = (size: SizeVariant | null) => setView((last) => ({ ...last, selectedSize: size }));
+  const { selectedVariant, drawerOpened } = view;
+  const sizeInfo = useAppSelector((state) => state.pdp.sizeInfoData[currProductId]);
+  // What there is of a size, and how soon, changes with the shopper's place.
+  const selectedSize = sizeInfo?.variants?.find(({ variant_id }) => variant_id === selectedVariant) ?? null;
+  const setSelectedSize = (size: SizeVariant | null) =>
+    setView((last) => ({ ...last, selectedVariant: size?.variant_id }));
 
   const [sizeSheet, setShowSizeModal] = useState<SizeSheet>({ visible: false, type: '' });
   const [sheet, setIsBottomSheetOpen] = useState<PageSheet>({ visible: false, type: '' });
@@ -124,11 +124,12 @@ export function ProductPage({
   const onPressFooterButton = useThrottle(() => {
     if (isWTWProduct) return pressLaunching();
     if (sizes.displayNotifyMeCta) return sizes.notifyMe();
-    const { sizeInfoData, sizeInfoStatus } = store.getState().pdp;
-    const known = sizeInfoData[currProductId];
-    const size = selectedSize ?? oneSizeOf(known);
+    const size = selectedSize ?? oneSizeOf(sizeInfo);
     if (size) return bag.addToBag(size);
-    if (!known && sizeInfoStatus[currProductId] !== 'loading') store.dispatch(fetchSizeInfo(currProductId));
+    if (store.getState().pdp.sizeInfoStatus[currProductId] === 'error') {
+      store.dispatch(fetchSizeInfo(currProductId));
+    }
+    piece.release();
     openSizeSheet();
   }, doubleTapTime);
   const footerTitle = isWTWProduct
@@ -212,7 +213,6 @@ export function ProductPage({
         addedSize={bag.addedSize}
         similarProducts={<SimilarProducts {...similar} source="BagModal" isWanted />}
         onPickSize={(variant) => {
-          if (sizeSheet.type === 'sizeChart') return;
           const product = piece.modalProduct;
           if (!product) setSelectedSize(variant);
           bag.addToBag(variant, product?.shopify_product_id, product);

@@ -84,7 +84,6 @@ export function ProductRows({
         productDetails={productDetails}
         productId={productId}
         productType={productDetails.shopify_product_type}
-        description={productDetails.description}
         deliveryCallback={openDeliveryChecker}
       />
     ),

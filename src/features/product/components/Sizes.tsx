@@ -9,10 +9,11 @@ import { isLow, stockOfSize } from '../sizes';
 import { type SizeInfo, type SizeVariant } from '../types';
 import { DeliveryLine } from './DeliveryLine';
 import { SizesStyles } from './SizesStyles';
+import { SizesTitle } from './SizesTitle';
 
 type SizesProps = {
   sizeInfo: SizeInfo;
-  productType?: string;
+  productType: string;
   selectedSize?: SizeVariant | null;
   setSelectedSize: (size: SizeVariant | null) => void;
   /** What was chosen, or without a choice the whole product, cannot be had. */
@@ -48,16 +49,13 @@ export function Sizes({
 
   return (
     <View style={styles.section}>
-      <View style={styles.titleRow}>
-        <Text variant="h3" uppercase accessibilityRole="header">
-          {productType === 'Shoes' ? 'Sizes (UK)' : stringConstants.sizeVariantTitle}
-        </Text>
+      <SizesTitle productType={productType}>
         <Touchable style={styles.chartLink} onPress={onPressSizeChart}>
           <Text variant="textLight12" style={styles.link}>
             {stringConstants.sizeChart}
           </Text>
         </Touchable>
-      </View>
+      </SizesTitle>
       <View style={styles.grid} accessibilityRole="radiogroup">
         {sizeInfo.variants.map((variant) => (
           <SizeButton

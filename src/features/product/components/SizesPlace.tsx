@@ -1,41 +1,32 @@
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { stringConstants } from '#/core/vocabulary';
-import { Shimmer, Text, TextButton } from '#/ui';
+import { LoadFailed, Shimmer, Text } from '#/ui';
 import { fetchSizeInfo } from '../pdpSlice';
-import { type ProductId, type SizeVariant } from '../types';
+import { type ProductDetailRecord } from '../types';
 import { SizesStyles } from './SizesStyles';
+import { SizesTitle } from './SizesTitle';
 
-type SizesPlaceProps = {
-  productId: ProductId;
-  /** The sizes that the product's record names. How many are left of each, it does not know for certain. */
-  variants: readonly SizeVariant[];
-};
-
-/** Keeps the place of the sizes until they have come, and offers to ask again when they have not. */
-export function SizesPlace({ productId, variants }: SizesPlaceProps) {
-  const palette = usePalette();
-  const styles = SizesStyles(palette);
+/**
+ * Keeps the place of the sizes until they have come, and offers to ask again when they have not. The product's record
+ * names them too, but cannot say for certain how many are left of each.
+ */
+export function SizesPlace({
+  productDetails: { shopify_product_id: productId, shopify_product_type: productType, variants },
+}: {
+  productDetails: ProductDetailRecord;
+}) {
+  const styles = SizesStyles(usePalette());
   const dispatch = useAppDispatch();
   const hasFailed = useAppSelector((state) => state.pdp.sizeInfoStatus[productId] === 'error');
   if (!variants.some(({ size }) => size !== null)) return null;
   return (
     <View style={styles.section}>
-      <View style={styles.titleRow}>
-        <Text variant="h3" uppercase>
-          {stringConstants.sizeVariantTitle}
-        </Text>
-      </View>
+      <SizesTitle productType={productType} />
       {hasFailed ? (
-        <View style={styles.failure}>
-          <Text variant="textLight12">The sizes could not be loaded</Text>
-          <TextButton
-            title="Try again"
-            color={palette.primaryText}
-            textColor={palette.primaryText}
-            onPress={() => dispatch(fetchSizeInfo(productId))}
-          />
-        </View>
+        <LoadFailed
+          message="The sizes could not be loaded."
+          onRetry={() => dispatch(fetchSizeInfo(productId))}
+        />
       ) : (
         <View style={styles.grid}>
           {variants.map(({ variant_id }) => (

@@ -35,8 +35,6 @@ export const SizesStyles = paletteStyles((palette) => ({
   /** Has its room whether or not there is a note, so that nothing moves when a size is chosen. */
   left: { height: vs(16), textAlign: 'center', color: palette.tertiaryColor },
 
-  failure: { alignItems: 'center', gap: vs(10), paddingBottom: vs(10) },
-
   delivery: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,7 +3,10 @@ import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
+import { setQcStatus } from '#/core/delivery/clickPostSlice';
+import { setLocation } from '#/core/globalSlice';
 import { getRouteName, push } from '#/core/navigation';
+import { getCartItems } from '#/features/cart/guestBag';
 import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 import { type ProductRoute } from '../useShownProduct';
@@ -17,6 +20,8 @@ jest.mock('#/app/navigation/screens', () => {
 });
 
 const shirt = 7183631; // M is low, XL is sold out
+const linenShirt = 7189062; // Shown with trousers
+const joggers = 7763313; // Only stores have some
 
 let backend: Backend;
 let store: ReturnType<typeof createStore>;
@@ -45,6 +50,11 @@ async function open(route: ProductRoute) {
   act(() => push('PDP', route));
 }
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+/** The page's own; the pieces of the look above it have theirs. */
+const addToBag = async () => {
+  const buttons = await screen.findAllByRole('button', { name: 'Add to bag' });
+  fireEvent.press(buttons[buttons.length - 1]);
+};
 const choose = async (name: RegExp) => fireEvent.press(await screen.findByRole('radio', { name }));
 
 test('a chosen size goes into the bag, and the page says so', async () => {
@@ -82,13 +92,41 @@ test('a sold-out size turns the button into a wish to be told, which needs a nam
 test('sizes that did not come are asked for again from the sheet', async () => {
   backend.fail('/main/products/size-info/v4', 500);
   await open({ productId: shirt });
-  expect(await screen.findByText('The sizes could not be loaded')).toBeTruthy();
+  expect(await screen.findByText('The sizes could not be loaded.')).toBeTruthy();
   await press('Add to bag');
   await waitFor(() => expect(store.getState().pdp.sizeInfoStatus[shirt]).toBe('error'));
   backend.heal();
   await press('Try again');
   await press(/^L/);
   expect(await screen.findByText(/Added to bag!/)).toBeTruthy();
+});
+
+test('what only comes quickly can be had as soon as it is known where to', async () => {
+  await open({ productId: joggers });
+  expect(await screen.findByRole('radio', { name: 'Size M, sold out' })).toBeTruthy();
+  act(() => {
+    store.dispatch(setLocation({ lat: 12.9784, lon: 77.6408 }));
+    store.dispatch(setQcStatus(true));
+  });
+  await addToBag();
+  await press(/^M/);
+  expect(await screen.findByText(/Added to bag!/)).toBeTruthy();
+});
+
+test('after a piece of the look whose sizes did not come, the sheet is about the product again', async () => {
+  await open({ productId: linenShirt });
+  expect(await screen.findByRole('radio', { name: /Size S/ })).toBeTruthy();
+  const [trousers] = await screen.findAllByRole('button', { name: 'Add to bag' });
+  backend.fail('/main/products/size-info/v4', 500);
+  fireEvent.press(trousers);
+  expect(await screen.findByText('The sizes could not be loaded.')).toBeTruthy();
+  fireEvent.press(screen.getAllByRole('button', { name: 'Close' })[0]);
+
+  await addToBag();
+  await press(/^XXL/);
+  await waitFor(async () =>
+    expect((await getCartItems())[0]).toMatchObject({ product_id: linenShirt, size: 'XXL' }),
+  );
 });
 
 test('a size chart without lines says so, and the shop hears of it until it has listened', async () => {

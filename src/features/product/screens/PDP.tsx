@@ -11,17 +11,10 @@ import { PDPStyles } from './PDPStyles';
 export function PDP() {
   const styles = PDPStyles(usePalette());
   const { params } = getRouteParams<ProductRoute>();
-  const { currProductId, details, isPartial, failure, retry, showColour } = useShownProduct(params ?? {});
+  const { details, isPartial, failure, retry, showColour } = useShownProduct(params ?? {});
 
   if (details) {
-    return (
-      <ProductPage
-        currProductId={currProductId}
-        productDetails={details}
-        isPartial={isPartial}
-        onPressColorVariants={showColour}
-      />
-    );
+    return <ProductPage productDetails={details} isPartial={isPartial} onPressColorVariants={showColour} />;
   }
   if (failure === 'gone') return <ErrorScreen type="EMPTY_PDP" />;
   if (failure) {

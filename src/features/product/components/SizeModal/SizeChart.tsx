@@ -11,7 +11,7 @@ import {
   getHowToMeasureImage,
   getWidth,
 } from '#/features/product/sizeChart';
-import { CustomImageZoom, IconButton, Image, Text, TextButton, Touchable } from '#/ui';
+import { CustomImageZoom, IconButton, Image, LoadFailed, Text, Touchable } from '#/ui';
 import { SizeModalStyles } from './SizeModalStyles';
 
 type Rows = ReturnType<typeof getChartRows>;
@@ -64,27 +64,26 @@ function ChartTable({ productType = '', rows }: { productType?: string; rows: Ro
   const hasFailed = useAppSelector((state) => state.pdp.sizeChartStatus[productType] === 'error');
   const columns = useMemo(() => getColumns(rows), [rows]);
 
-  if (!rows && !hasFailed) {
+  if (!rows) {
     return (
       <View style={styles.message}>
-        <ActivityIndicator color={palette.primaryText} accessibilityLabel="Loading the size chart" />
+        {hasFailed ? (
+          <LoadFailed
+            message="The size chart could not be loaded."
+            onRetry={() => dispatch(fetchSizeChart(productType))}
+          />
+        ) : (
+          <ActivityIndicator color={palette.primaryText} accessibilityLabel="Loading the size chart" />
+        )}
       </View>
     );
   }
-  if (!rows?.length) {
+  if (!rows.length) {
     return (
       <View style={styles.message}>
         <Text variant="textRegular14" style={styles.messageText}>
-          {rows ? 'There is no size chart for this style yet' : 'The size chart could not be loaded'}
+          There is no size chart for this style yet
         </Text>
-        {!rows && (
-          <TextButton
-            title="Try again"
-            color={palette.primaryText}
-            textColor={palette.primaryText}
-            onPress={() => dispatch(fetchSizeChart(productType))}
-          />
-        )}
       </View>
     );
   }

@@ -6,7 +6,7 @@ import { vs } from '#/core/theme';
 import { fetchSizeInfo, postEmptySizeChart } from '#/features/product/pdpSlice';
 import { getChartRows, getModalHeight } from '#/features/product/sizeChart';
 import { type ProductId, type SizeVariant } from '#/features/product/types';
-import { AnimatedBottomSheet, Text, TextButton } from '#/ui';
+import { AnimatedBottomSheet, LoadFailed } from '#/ui';
 import { SizeChart } from './SizeChart';
 import { SizeList } from './SizeList';
 import { SizeModalStyles } from './SizeModalStyles';
@@ -103,24 +103,16 @@ function NoSizes({ productId }: { productId: ProductId }) {
   const styles = SizeModalStyles(palette);
   const dispatch = useAppDispatch();
   const hasFailed = useAppSelector((state) => state.pdp.sizeInfoStatus[productId] === 'error');
-  if (!hasFailed) {
-    return (
-      <View style={styles.message}>
-        <ActivityIndicator color={palette.primaryText} accessibilityLabel="Loading the sizes" />
-      </View>
-    );
-  }
   return (
     <View style={styles.message}>
-      <Text variant="textRegular14" style={styles.messageText}>
-        The sizes could not be loaded
-      </Text>
-      <TextButton
-        title="Try again"
-        color={palette.primaryText}
-        textColor={palette.primaryText}
-        onPress={() => dispatch(fetchSizeInfo(productId))}
-      />
+      {hasFailed ? (
+        <LoadFailed
+          message="The sizes could not be loaded."
+          onRetry={() => dispatch(fetchSizeInfo(productId))}
+        />
+      ) : (
+        <ActivityIndicator color={palette.primaryText} accessibilityLabel="Loading the sizes" />
+      )}
     </View>
   );
 }

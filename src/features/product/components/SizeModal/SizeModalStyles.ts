@@ -13,7 +13,6 @@ export const SizeModalStyles = paletteStyles((palette) => ({
     minHeight: vs(120),
     alignItems: 'center',
     justifyContent: 'center',
-    gap: vs(16),
     paddingHorizontal: s(24),
   },
   messageText: { textAlign: 'center' },
