@@ -46,6 +46,9 @@ function draw(shape: Shape, key: number, props: IconComponentProps) {
   );
 }
 
+/** Beside a long text, a browser would make the icon smaller. */
+const ownSize = { flexShrink: 0 };
+
 /** Draws an icon that is held as data. */
 export function DrawnIcon({ drawing, ...props }: IconComponentProps & { drawing: Drawing }) {
   const { viewBox, fixedSize = [props.width, props.height], shapes, ...look } = drawing;
@@ -55,6 +58,7 @@ export function DrawnIcon({ drawing, ...props }: IconComponentProps & { drawing:
       height={fixedSize[1]}
       viewBox={viewBox && `0 0 ${viewBox[0]} ${viewBox[1]}`}
       fill="none"
+      style={ownSize}
     >
       <G {...attributes(look, props)}>{shapes.map((shape, index) => draw(shape, index, props))}</G>
     </Svg>
