@@ -1,9 +1,9 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
 import { setShowLoginModal, setUserId } from '#/core/globalSlice';
-import { navigate, navigationRef, type RouteParams } from '#/core/navigation';
+import { getRouteName, navigate, navigationRef, type RouteParams } from '#/core/navigation';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { setHeroCarouselData } from '#/features/home/homeSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
@@ -27,8 +27,6 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 10)));
-
 beforeEach(async () => {
   jest.spyOn(console, 'info').mockImplementation();
   store = createStore();
@@ -37,28 +35,35 @@ beforeEach(async () => {
       <Router />
     </Provider>,
   );
-  while (!isHome()) await rest();
+  await until(isHome);
 });
 
-const isHome = () => navigationRef.getCurrentRoute()?.name === 'home';
+const isHome = () => getRouteName() === 'home';
+const until = (holds: () => boolean) => waitFor(() => expect(holds()).toBe(true), { interval: 10 });
 
-/** The page on which the shopper stands after a step; where nothing is to happen, it is waited for but briefly. */
-async function after(step: () => void, patience = 500): Promise<[string?, RouteParams?]> {
+type Patience = () => Promise<unknown>;
+
+const somethingHappens = () => until(() => !isHome() || store.getState().global.showLoginModal);
+/** Where nothing is to happen there is nothing to wait for. */
+const aMoment = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+
+/** The page on which the shopper stands after a step. */
+async function after(
+  step: () => void,
+  patience: Patience = somethingHappens,
+): Promise<[string?, RouteParams?]> {
   act(step);
-  let left = patience;
-  do await rest();
-  while (--left > 0 && isHome() && !store.getState().global.showLoginModal);
+  await patience();
   const route = navigationRef.getCurrentRoute();
   return [route?.name, route?.params as RouteParams | undefined];
 }
 
-const briefly = 5;
-const follow = (link: string, patience?: number) =>
+const follow = (link: string, patience?: Patience) =>
   after(() => navigateHandler(link, store.dispatch), patience);
 
 async function goHome() {
   act(() => navigate('home'));
-  while (!isHome()) await rest();
+  await until(isHome);
 }
 
 async function signIn() {
@@ -119,7 +124,7 @@ const appWays: Way[] = [
 ];
 
 /** Follows one link after another, each from the home page, and says where it led. */
-async function followAll(links: string[], patience?: number) {
+async function followAll(links: string[], patience?: Patience) {
   const ends: [string, string?, RouteParams?][] = [];
   for (const link of links) {
     await goHome();
@@ -154,7 +159,7 @@ const brokenLinks = [
 
 test('a broken link does nothing', async () => {
   const ends = brokenLinks.map((link) => [link, 'home', undefined]);
-  expect(await followAll(brokenLinks, briefly)).toEqual(ends);
+  expect(await followAll(brokenLinks, aMoment)).toEqual(ends);
 });
 
 const account = {
@@ -226,8 +231,8 @@ test('everyone else is asked to sign in first', async () => {
 
 test('the page asked for is remembered over the sign-in', async () => {
   await clearCredentials();
-  await follow(`${web}/open-issue/late?source=sms`, briefly);
-  await follow(`${web}/rate-your-experience/delivery/1001`, briefly);
+  await follow(`${web}/open-issue/late?source=sms`, aMoment);
+  await follow(`${web}/rate-your-experience/delivery/1001`, aMoment);
   expect(store.getState().webView.webViewParams).toEqual({ path: 'open-issue', name: 'late' });
   expect(store.getState().Nps.npsParams).toEqual({ form_type: 'delivery', order_number: '1001' });
 });
@@ -259,7 +264,7 @@ test('a link into the plus store waits until the shop has started and its own da
 
   store.dispatch(setHeroCarouselData([]));
   act(start);
-  while (!isPlus()) await rest();
+  await until(isPlus);
   expect(store.getState().home.heroCarouselData.length).toBeGreaterThan(0);
 });
 
@@ -268,8 +273,8 @@ test('without the plus store’s data the shopper stays where they are', async (
   const stop = backend.fail(path, 500);
   backend.asked.length = 0;
   expect(await follow(`${web}/plus-search`)).toEqual(['SearchEntryPage', undefined]);
-  while (!backend.asked.includes(`GET ${path}`)) await rest();
-  await rest();
+  await until(() => backend.asked.includes(`GET ${path}`));
+  await aMoment();
   expect(store.getState().global.isPlusStore).toBe(false);
   stop();
 });
@@ -285,7 +290,7 @@ test('quick actions open their pages, and each is counted', async () => {
   const ends = [];
   for (const type of ['talk_to_us', 'store_locator', 'item_search', 'dont_uninstall', 'anything else']) {
     await goHome();
-    const [name, params] = await after(() => void handleQuickAction(type), briefly);
+    const [name, params] = await after(() => void handleQuickAction(type), aMoment);
     ends.push([name, params, recordedEvents(`quick_action_${type}`).length]);
   }
   expect(ends).toEqual([

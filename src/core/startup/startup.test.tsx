@@ -168,7 +168,7 @@ test('what the shopper says about the place while the app starts counts', async 
   backend.fail('/main/orders/delivery-checker/v1', { late: 1000, times: 1 });
   const { dispatch, getState, close } = start();
   dispatch(fetchEstimatedDeliveryDate({ pincode: '403001' }));
-  await waitFor(() => expect(getState().global.pinCode).toBe('403001'), { timeout: 5000 });
+  await waitFor(() => expect(getState().global.pinCode).toBe('403001'));
   expect(getState().clickPost.loading).toBe(false);
   close();
 });
@@ -176,7 +176,7 @@ test('what the shopper says about the place while the app starts counts', async 
 test('after a pincode that was not delivered to there is nothing to ask for again', async () => {
   await remember({ preference: 'pinCode' });
   const { getState, close } = start();
-  await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0), { timeout: 5000 });
+  await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0));
   expect(getState().clickPost.checks).toBe(0);
   close();
 });

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, configure, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { setDeliveryPromise } from '#/core/globalSlice';
@@ -15,9 +15,6 @@ import { startTestBackend } from '../../../backend/testing';
 jest.mock('#/platform/permissions', () => ({ checkPermission: jest.fn(), openAppSettings: async () => {} }));
 jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
 jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
-
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 
 let backend: Backend;
 let store: ReturnType<typeof createStore>;
