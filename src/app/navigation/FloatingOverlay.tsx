@@ -2,16 +2,14 @@ import { useSyncExternalStore } from 'react';
 import { getRouteName, navigationRef } from '#/core/navigation';
 import { useAppSelector } from '#/core/store';
 import { FloatingWidgetPlus } from '#/ui';
-import { getSwitchStoreVisibility } from './tabs';
+import { getSwitchStoreVisibility, isTabSheetOpen } from './tabs';
 
 const onNavigation = (changed: () => void) => navigationRef.addListener('state', changed);
 
 /** What floats over the first screens of the tabs, as long as no sheet is open there. */
 export function FloatingOverlay() {
   useSyncExternalStore(onNavigation, getRouteName);
-  const isSheetOpen = useAppSelector(
-    ({ global, home }) => global.openMultiAreaModal || home.openDeliveryPromiseModal,
-  );
+  const isSheetOpen = useAppSelector(isTabSheetOpen);
   const isPlusSession = useAppSelector((state) => state.global.isPlusSession);
   if (isSheetOpen || !isPlusSession || !getSwitchStoreVisibility()) return null;
   return <FloatingWidgetPlus />;

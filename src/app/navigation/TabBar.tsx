@@ -44,6 +44,7 @@ function TabButton({ item, button, hint }: { item: TabItem; button: BottomTabBar
         <Tooltip
           position="right"
           autoShow={hint.isShown}
+          callback={hint.onEnd}
           duration={8000}
           arrowSize={40}
           content={hint.text}

@@ -2,7 +2,7 @@ import { type ComponentType } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setPreviousTab, setShowLoginModal } from '#/core/globalSlice';
 import { getRouteName, navigate, pop } from '#/core/navigation';
-import { type AppDispatch } from '#/core/store';
+import { type AppDispatch, type RootState } from '#/core/store';
 import { type Palette } from '#/core/theme';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
 import {
@@ -153,3 +153,7 @@ export function getTabBarVisibility(hideBottomNav = false): 'none' | 'flex' {
 /** The way into the other store floats over the home tab and the shop tab. */
 export const getSwitchStoreVisibility = () =>
   [navigationRoutes.Home, navigationRoutes.Shop, 'ShopStack'].includes(getRouteName());
+
+/** Sheets of the tabs' screens lie below what floats over the tabs, which therefore makes way for them. */
+export const isTabSheetOpen = ({ global, home }: RootState) =>
+  global.openMultiAreaModal || home.openDeliveryPromiseModal;

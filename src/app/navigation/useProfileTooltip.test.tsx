@@ -4,6 +4,7 @@ import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { fetchWalletBalanceSuccess } from '#/features/cart/cartSlice';
 import { type ClubStatus, type LoyaltyStatus } from '#/features/cart/types';
+import { setOpenDeliveryPromiseModal } from '#/features/home/homeSlice';
 import { createStore } from '../store';
 import { useProfileTooltip } from './useProfileTooltip';
 
@@ -50,4 +51,20 @@ test('members hear of their coins once a day, if they have any', async () => {
     undefined,
     hint,
   ]);
+});
+
+test('the hint makes way for a sheet, and does not come back once its time is up', async () => {
+  const store = createStore();
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(useProfileTooltip, { wrapper });
+  const club = { is_eligible: true, is_active: false };
+  act(() => void store.dispatch(fetchWalletBalanceSuccess({ x_info: club } as LoyaltyStatus)));
+  await act(() => jest.advanceTimersByTimeAsync(10));
+  const sheet = (isOpen: boolean) => {
+    act(() => void store.dispatch(setOpenDeliveryPromiseModal(isOpen)));
+    return result.current.isShown;
+  };
+  expect([sheet(true), sheet(false)]).toEqual([false, true]);
+  act(() => result.current.onEnd());
+  expect([sheet(true), sheet(false)]).toEqual([false, false]);
 });

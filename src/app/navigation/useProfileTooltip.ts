@@ -5,6 +5,7 @@ import { incrementTooltipCount, shouldShowTooltip } from '#/core/utils/tooltips'
 import { keysOfAsyncStorage, stringConstants } from '#/core/vocabulary';
 import { type ClubStatus } from '#/features/cart/types';
 import { logFailure } from '#/net/log';
+import { isTabSheetOpen } from './tabs';
 
 const activation = 'activateQueltoX';
 const activationShowings = 3;
@@ -35,7 +36,9 @@ async function takeTurn(about: string): Promise<boolean> {
 /** The hint on the profile tab, shown once in a run at most. */
 export function useProfileTooltip() {
   const club = useAppSelector((state) => state.cart.xEligibility);
-  const [isShown, setShown] = useState(false);
+  const isSheetOpen = useAppSelector(isTabSheetOpen);
+  const [isDue, setDue] = useState(false);
+  const [isOver, setOver] = useState(false);
   // One after the other, so that each showing is counted once.
   const turns = useRef(Promise.resolve());
   useEffect(() => {
@@ -43,9 +46,13 @@ export function useProfileTooltip() {
     if (!hint) return;
     turns.current = turns.current
       .then(async () => {
-        if (await takeTurn(hint.about)) setShown(true);
+        if (await takeTurn(hint.about)) setDue(true);
       })
       .catch((error) => logFailure('tooltip', error));
   }, [club]);
-  return { text: hintFor(club)?.text, isShown };
+  return {
+    text: hintFor(club)?.text,
+    isShown: isDue && !isOver && !isSheetOpen,
+    onEnd: () => setOver(true),
+  };
 }
