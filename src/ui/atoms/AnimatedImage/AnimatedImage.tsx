@@ -29,6 +29,7 @@ export function AnimatedImage({
 }: AnimatedImageProps) {
   const styles = ImageStyles(usePalette());
   const [isLoaded, setIsLoaded] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   return (
     <Animated.View style={[!isLoaded && styles.container, style, { height, width }]}>
       <Image
@@ -37,8 +38,9 @@ export function AnimatedImage({
         contentFit={contentFits[resizeMode]}
         accessibilityLabel={accessibilityLabel}
         onLoad={() => setIsLoaded(true)}
+        onError={() => setHasFailed(true)}
       />
-      {showLoader && !isLoaded && (
+      {showLoader && !isLoaded && !hasFailed && (
         <ActivityIndicator style={[styles.loader, { top: (height ?? 0) / 2.1, left: (width ?? 0) / 2.1 }]} />
       )}
     </Animated.View>

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ProgressBar } from '../ProgressBar/ProgressBar';
 import { Text } from '../Text/Text';
-import { TrackProgressBarStyles } from './TrackProgressBarStyles';
+import { CheckoutProgressBarStyles } from './TrackProgressBarStyles';
 
 export type Step = { text: string; value: number };
 
@@ -25,7 +25,7 @@ export function TrackProgressBar({
   data = numbered(totalSteps),
   containerStyle,
 }: TrackProgressBarProps) {
-  const styles = TrackProgressBarStyles(usePalette());
+  const styles = CheckoutProgressBarStyles(usePalette());
   const [filledStep, setFilledStep] = useState<number>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the step fills its line again
   useEffect(() => setFilledStep(undefined), [currentStep]);

@@ -1,7 +1,7 @@
 import { paletteStyles, s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 
-export const TrackProgressBarStyles = paletteStyles((palette) => ({
+export const CheckoutProgressBarStyles = paletteStyles((palette) => ({
   container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   step: { flexDirection: 'row', alignItems: 'center' },
   circle: {
