@@ -1,2 +1,4 @@
+import { expo } from '../../app.json';
+
 /** The installed app's version, in three parts. */
-export const appVersion = '3.49.85';
+export const appVersion = expo.version;
