@@ -73,6 +73,21 @@ test('what the services say about a failure reaches the caller', async () => {
   await expect(request).rejects.toMatchObject({ response: { status: 409, data: { message: 'Sold out' } } });
 });
 
+test('an answer that is no record is a failure, whose text stays out of the log', async () => {
+  const log = jest.spyOn(console, 'info').mockImplementation();
+  const request = (status: number) => {
+    answer = { status, body: '<h1>Sign in to the station WLAN</h1>' };
+    return expect(send({ method: 'GET', url: '/a?b=c', baseUrl })).rejects.toMatchObject({
+      response: { status },
+    });
+  };
+  await request(200);
+  await request(502);
+  expect(log.mock.calls).toEqual([['err ==> GET /a 200 ERR_BAD_RESPONSE'], ['err ==> GET /a 502']]);
+  answer = { status: 200, body: '' };
+  expect(await send({ method: 'GET', url: '/', baseUrl })).toBe('');
+});
+
 test('a method that the services do not know is not sent', async () => {
   const method = 'HEAD' as 'GET';
   await expect(send({ method, url: '/', baseUrl })).rejects.toThrow('Unsupported method: HEAD');

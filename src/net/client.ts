@@ -32,6 +32,9 @@ export type ApiError<Body = { message?: string; error?: string; statusCode?: num
 
 const json = axios.create({
   timeout: 15_000,
+  // Where a page of the network's own comes in place of the answer, the request has failed.
+  responseType: 'json',
+  transitional: { silentJSONParsing: false },
   headers: {
     'Accept-Headers': 'application/json',
     'Content-Type': 'application/json',

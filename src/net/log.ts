@@ -7,9 +7,8 @@ export function describeFailure(error: unknown): string {
     const path = `${config?.baseURL ?? ''}${config?.url ?? ''}`
       .replace(/^[a-z]+:\/\/[^/]*/i, '')
       .split(/[?#]/)[0];
-    return [config?.method?.toUpperCase(), path, response?.status ?? code, response ? '' : error.message]
-      .filter(Boolean)
-      .join(' ');
+    const reason = response ? [response.status, response.status < 400 && code] : [code, error.message];
+    return [config?.method?.toUpperCase(), path, ...reason].filter(Boolean).join(' ');
   }
   return error instanceof Error ? error.message : String(error);
 }
