@@ -2,6 +2,7 @@ import { navigate, push } from '#/core/navigation';
 import { type AppDispatch } from '#/core/store';
 import { navigateToPLP2 } from '#/core/utils/listings';
 import { navigationRoutes as routes } from '#/core/vocabulary';
+import { openStore } from '#/features/home/openStore';
 import { adminApiBaseUrl, send } from '#/net';
 import { logFailure } from '#/net/log';
 import { type Link } from './link';
@@ -12,7 +13,6 @@ import {
   navigateToWebView,
 } from './login';
 import { navigateToGiftCard, openNewPage } from './pages';
-import { fetchPlusData } from './plusStore';
 
 /** What a page of the web shop lists. */
 type Slug = { type?: string; target_id?: string; title?: string; filters?: Record<string, unknown> };
@@ -122,14 +122,14 @@ const paths = new Map<string, Opens>([
     ({ segments: [, page] }, dispatch, started) => {
       if (page === 'shop') navigate('ShopStack', { screen: routes.Shop });
       if (page === 'men-new-arrivals') openNewPage();
-      return started.then(() => fetchPlusData(dispatch));
+      return started.then(() => openStore(dispatch, true, false));
     },
   ],
   [
     'plus-search',
     (_, dispatch, started) => {
       navigate(routes.SearchEntryPage);
-      return started.then(() => fetchPlusData(dispatch));
+      return started.then(() => openStore(dispatch, true, false));
     },
   ],
   ['invoice', toAccountPage('store-orders')],

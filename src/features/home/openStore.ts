@@ -3,19 +3,26 @@ import { updateLocalStorageItem } from '#/core/storage';
 import { type AppDispatch } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { fetchShopList } from '#/features/shop/shopSlice';
+import { logFailure } from '#/net/log';
+import { showAlert } from '#/platform/showAlert';
 import { fetchFeaturedCategories, fetchHeroCarouselData } from './homeApi';
 import { setFeaturedCategories, setHeroCarouselData, setRefetchNP } from './homeSlice';
 
-/** Takes the shopper into the other store, once all that its home screen begins with has come. */
+/** Takes the shopper into the other store, once all that its home screen begins with has come; else says so. */
 export async function openStore(dispatch: AppDispatch, isPlusStore: boolean, isXUser: boolean) {
-  const [tiles, categories] = await Promise.all([
-    fetchHeroCarouselData(isPlusStore),
-    fetchFeaturedCategories(isPlusStore),
-  ]);
-  dispatch(setIsPlusStore(isPlusStore));
-  dispatch(setRefetchNP(true));
-  dispatch(fetchShopList({ isXUser, isPlusStore }));
-  dispatch(setHeroCarouselData(tiles));
-  dispatch(setFeaturedCategories({ data: categories }));
-  updateLocalStorageItem(keysOfAsyncStorage.app, keysOfAsyncStorage.isPlusStore, isPlusStore);
+  try {
+    const [tiles, categories] = await Promise.all([
+      fetchHeroCarouselData(isPlusStore),
+      fetchFeaturedCategories(isPlusStore),
+    ]);
+    dispatch(setIsPlusStore(isPlusStore));
+    dispatch(setRefetchNP(true));
+    dispatch(fetchShopList({ isXUser, isPlusStore }));
+    dispatch(setHeroCarouselData(tiles));
+    dispatch(setFeaturedCategories({ data: categories }));
+    updateLocalStorageItem(keysOfAsyncStorage.app, keysOfAsyncStorage.isPlusStore, isPlusStore);
+  } catch (error) {
+    logFailure('Error switching store:', error);
+    showAlert('That did not work', 'We could not open the other store. Please try again.');
+  }
 }

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { type Backend } from '../../../backend';
@@ -22,7 +23,9 @@ test('the other store opens when all of it has come, and is remembered', async (
   const switchStore = () => act(() => result.current.switchStore());
 
   const heal = backend.fail('/v1/home/plus-store/featured-category/', 500);
+  const alert = jest.spyOn(Alert, 'alert');
   await switchStore();
+  expect(alert).toHaveBeenCalledTimes(1);
   expect(getState().global.isPlusStore).toBe(false);
   expect(getState().home).toMatchObject({ isHomeLoading: false, heroCarouselData: [] });
 

@@ -2,8 +2,6 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
-import { logFailure } from '#/net/log';
-import { showAlert } from '#/platform/showAlert';
 import { setIsHomeLoading } from './homeSlice';
 import { openStore } from './openStore';
 
@@ -16,12 +14,7 @@ export function usePlusStore(fromProfile = false) {
   async function switchStore() {
     navigate(navigationRoutes.Home);
     dispatch(setIsHomeLoading(true));
-    try {
-      await openStore(dispatch, !isPlusStore, isXUser);
-    } catch (error) {
-      logFailure('Error switching store:', error);
-      showAlert('That did not work', 'We could not open the other store. Please try again.');
-    }
+    await openStore(dispatch, !isPlusStore, isXUser);
     dispatch(setIsHomeLoading(false));
     const tapped = isPlusStore ? eventName.tap_exit_plus_store : eventName.tap_enter_plus_store;
     addFirebaseEvent(fromProfile ? eventName.profile_enter_plus_store : tapped);
