@@ -6,18 +6,18 @@
  *     npx tsx scripts/icon-sheet.ts tabs PlusSvg         the families and icons named
  *     npx tsx scripts/icon-sheet.ts tabs --zoom 4        with more picture points, to look at details
  */
-import { existsSync, mkdirSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { build } from 'esbuild';
 import { chromium } from 'playwright-core';
+import { findBrowser } from './browser';
+import { root } from './programs';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: { zoom: { type: 'string', default: '2' }, out: { type: 'string' } },
 });
-const project = join(__dirname, '..');
-const browsers = ['/usr/bin/chromium', '/usr/bin/chromium-browser', '/usr/bin/google-chrome'];
 
 async function main() {
   const bundle = await build({
@@ -33,9 +33,7 @@ async function main() {
     define: { 'process.env.NODE_ENV': '"production"', __DEV__: 'false', global: 'window' },
   });
 
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROME_PATH ?? browsers.find((path) => existsSync(path)),
-  });
+  const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
     // The app measures its window once; in this one a design unit is a point.
     const page = await browser.newPage({
@@ -56,7 +54,7 @@ async function main() {
     await page.evaluate(`showIcons(${JSON.stringify(positionals)})`);
     await page.waitForTimeout(200);
 
-    const out = values.out ?? join(project, 'build', `icons-${positionals.join('-') || 'all'}.png`);
+    const out = values.out ?? join(root, 'build', `icons-${positionals.join('-') || 'all'}.png`);
     mkdirSync(join(out, '..'), { recursive: true });
     await page.screenshot({ path: out, fullPage: true });
     process.stdout.write(`${out}\n`);
