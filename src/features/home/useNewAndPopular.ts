@@ -1,11 +1,9 @@
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import { type RootState } from '#/core/store';
+import { allTypes, typeOfChip } from '#/core/utils/productTypes';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchNewAndPopularList } from './homeSlice';
-
-/** The chip of all product types. */
-export const allTypes = 'All';
 
 /** Asks for pages of the rail of new and popular products, which all screens that show it share. */
 export function useNewAndPopular() {
@@ -19,12 +17,11 @@ export function useNewAndPopular() {
       const total = home.newAndPopularTotalCount;
       const hasAll = total > 0 && home.newAndPopularList.length >= total;
       if (!refetch && (hasAll || home.isNextPageLoading || home.isNewAndPopularLoading)) return;
-      const type = chip === allTypes ? '' : chip;
       dispatch(
         fetchNewAndPopularList({
           page: refetch ? 1 : home.homePageCount,
           limit: globalPageLimit,
-          shopify_product_type: refetch ? type : home.newAndPopularType,
+          shopify_product_type: refetch ? typeOfChip(chip) : home.newAndPopularType,
           refetch,
           isPlusStore: global.isPlusStore,
           refetchNP,

@@ -1,11 +1,9 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { type RootState } from '#/core/store';
+import { typeOfChip } from '#/core/utils/productTypes';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchTrendingProducts } from './SaleHomeSlice';
-
-/** The chip of all product types. */
-export const allTypes = 'All';
 
 /** Asks for what sells fast: a chip's products from the first page on or, without `refetch`, the next page. */
 export function useTrending() {
@@ -19,7 +17,7 @@ export function useTrending() {
         fetchTrendingProducts({
           page: refetch ? 1 : sale.topProductsPage,
           limit: globalPageLimit,
-          shopify_product_type: chip === allTypes ? '' : chip,
+          shopify_product_type: typeOfChip(chip),
           refetch,
         }),
       );

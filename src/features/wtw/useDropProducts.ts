@@ -1,11 +1,10 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { type RootState } from '#/core/store';
+import { typeOfChip } from '#/core/utils/productTypes';
 import { fetchLaunchingSoon } from './wtwSlice';
 
 export const pageSize = 50;
-/** The chip of all product types. */
-export const allTypes = 'All';
 
 /** Asks for products of the drop: a chip's from the first page on or, without `refetch`, the next page. */
 export function useDropProducts() {
@@ -20,7 +19,7 @@ export function useDropProducts() {
         fetchLaunchingSoon({
           page: refetch ? 1 : Math.ceil(wtw.launchingSoonCount / pageSize) + 1,
           limit: pageSize,
-          shopify_product_type: chip === allTypes ? '' : chip,
+          shopify_product_type: typeOfChip(chip),
           refetch,
         }),
       );

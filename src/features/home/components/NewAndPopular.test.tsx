@@ -3,11 +3,12 @@ import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { setIsPlusStore } from '#/core/globalSlice';
+import { allTypes } from '#/core/utils/productTypes';
 import { Feed } from '#/ui/organisms/Feed/Feed';
 import { type Backend } from '../../../../backend';
 import { startTestBackend } from '../../../../backend/testing';
 import { setRefetchNP } from '../homeSlice';
-import { allTypes, useNewAndPopular } from '../useNewAndPopular';
+import { useNewAndPopular } from '../useNewAndPopular';
 import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
 
 const path = '/main/products/new-and-popular/v2';

@@ -2,6 +2,7 @@ import { memo, useEffect, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useStore } from 'react-redux';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { allTypes, typeChips } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
 import { type ProductSummary } from '#/features/listing/types';
 import { Chips, ChipsShimmers, Text } from '#/ui';
@@ -9,7 +10,7 @@ import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopul
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
 import { setRefetchNP, updateNewAndPopularData } from '../homeSlice';
 import { logPromotionChoice, logPromotionView } from '../promotions';
-import { allTypes, useNewAndPopular } from '../useNewAndPopular';
+import { useNewAndPopular } from '../useNewAndPopular';
 import { LoadFailed } from './LoadFailed';
 import { NewAndPopularStyles } from './NewAndPopularStyles';
 
@@ -38,18 +39,7 @@ export const NewAndPopularChips = memo(function NewAndPopularChips({
   const isWaiting = useAppSelector(isExpected);
   const { fetchNewAndPopularData, selectedChip, setSelectedChip } = useNewAndPopular();
 
-  const chips = useMemo(
-    () =>
-      types && [
-        { name: allTypes, position: 1, value: '' },
-        ...Object.entries(types).map(([name, value], index) => ({
-          name,
-          position: index + 2,
-          value: String(value),
-        })),
-      ],
-    [types],
-  );
+  const chips = useMemo(() => types && typeChips(types), [types]);
 
   return (
     <View style={[styles.chips, mainContainerStyle]}>

@@ -1,10 +1,11 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
+import { typeChips } from '#/core/utils/productTypes';
 import { Chips, LoadFailed } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
-import { allTypes, useTrending } from '../useTrending';
+import { useTrending } from '../useTrending';
 import { SellingFastStyles } from './SellingFastStyles';
 
 type SellingFastChipsProps = { chip: string; onChoose: (chip: string) => void };
@@ -14,18 +15,7 @@ export function SellingFastChips({ chip, onChoose }: SellingFastChipsProps) {
   const styles = SellingFastStyles(usePalette());
   const types = useAppSelector((state) => state.SaleHome.topProductsChips);
   const isLoading = useAppSelector((state) => state.SaleHome.trendingProductLoading);
-  const chips = useMemo(
-    () =>
-      types && [
-        { name: allTypes, position: 1, value: '' },
-        ...Object.entries(types).map(([name, value], index) => ({
-          name,
-          position: index + 2,
-          value: String(value),
-        })),
-      ],
-    [types],
-  );
+  const chips = useMemo(() => types && typeChips(types), [types]);
   return (
     <View style={styles.chips}>
       <Chips

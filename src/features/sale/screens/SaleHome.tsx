@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { isScreenFocused } from '#/core/navigation';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { allTypes } from '#/core/utils/productTypes';
 import { useLastSeen } from '#/features/home/useLastSeen';
 import { CategoryNav, NavHeader, Text } from '#/ui';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
@@ -11,7 +12,7 @@ import { SaleHero } from '../components/SaleHero';
 import { SellingFast, SellingFastChips } from '../components/SellingFast';
 import { fetchSaleHeroCarouselData, fetchTrendingOffers, resetTrendingProductsChips } from '../SaleHomeSlice';
 import { useRevealed } from '../useRevealed';
-import { allTypes, useTrending } from '../useTrending';
+import { useTrending } from '../useTrending';
 import { SaleHomeStyles } from './SaleHomeStyles';
 
 const SaleHomePageData = [

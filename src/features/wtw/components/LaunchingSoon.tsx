@@ -2,11 +2,12 @@ import { useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
+import { allTypes, typeChips } from '#/core/utils/productTypes';
 import { Chips, ImageCard, LoadFailed } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
-import { allTypes, useDropProducts } from '../useDropProducts';
+import { useDropProducts } from '../useDropProducts';
 import { DropCountdown } from './DropCountdown';
 import { LaunchingSoonStyles } from './LaunchingSoonStyles';
 
@@ -26,17 +27,7 @@ export function LaunchingSoon({ onWishlist }: { onWishlist: () => void }) {
   const hasFailed = useAppSelector((state) => state.wtw.hasLaunchingSoonFailed);
   const banner = useAppSelector((state) => state.wtw.launchingSoonOfferDetails?.banner_url);
 
-  const chips = useMemo(
-    () => [
-      { name: allTypes, position: 1, value: '' },
-      ...Object.entries(types ?? {}).map(([name, value], index) => ({
-        name,
-        position: index + 2,
-        value: String(value),
-      })),
-    ],
-    [types],
-  );
+  const chips = useMemo(() => typeChips(types ?? {}), [types]);
   const choose = (name: string) => {
     feed.current?.scrollToOffset({ offset: 0, animated: false });
     setChip(name);

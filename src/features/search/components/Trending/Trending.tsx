@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { allTypes, typeChips, typeOfChip } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
 import { Chips, LoadFailed, Text } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
@@ -9,9 +10,6 @@ import { updateTrendingData } from '../../searchSlice';
 import { useTopProducts } from '../../useTopProducts';
 import { TrendingStyles } from './TrendingStyles';
 
-/** The chip of all product types. */
-const allTypes = 'All';
-
 /** The title of the trending products and a chip for each product type among them. */
 export function TrendingChips({ onChoose }: { onChoose: (type: string) => void }) {
   const styles = TrendingStyles(usePalette());
@@ -19,18 +17,7 @@ export function TrendingChips({ onChoose }: { onChoose: (type: string) => void }
   const chosen = useAppSelector((state) => state.search.topProductsType);
   const isLoading = useAppSelector((state) => state.search.trendingProductLoading);
   const hasProducts = useAppSelector((state) => state.search.topProducts.length > 0);
-  const chips = useMemo(
-    () =>
-      types && [
-        { name: allTypes, position: 1, value: '' },
-        ...Object.entries(types).map(([name, value], index) => ({
-          name,
-          position: index + 2,
-          value: String(value),
-        })),
-      ],
-    [types],
-  );
+  const chips = useMemo(() => types && typeChips(types), [types]);
   return (
     <View style={styles.chips}>
       <Text variant="h2" uppercase accessibilityRole="header" style={styles.title}>
@@ -40,7 +27,7 @@ export function TrendingChips({ onChoose }: { onChoose: (type: string) => void }
         chipsData={chips}
         selectedChip={chosen || allTypes}
         isChipsLoading={isLoading || hasProducts}
-        handleChipStateChange={({ name }) => onChoose(name === allTypes ? '' : name)}
+        handleChipStateChange={({ name }) => onChoose(typeOfChip(name))}
       />
     </View>
   );
