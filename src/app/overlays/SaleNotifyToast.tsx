@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { convertToUTC, getXHoursBeforeDate } from '#/core/utils/dates';
+import { saleOpening } from '#/features/home/useSale';
 import { setSaleNotifyToastVisible, setSaleReminderRefused } from '#/features/sale/SaleHomeSlice';
 import { SvgIcon } from '#/icons';
 import { Text, Timer, Toast } from '#/ui';
@@ -9,19 +9,10 @@ import { SaleNotifyToastStyles } from './SaleNotifyToastStyles';
 
 const showTime = 5000;
 
-/** When the sale opens for this shopper; members of the club are let in early. */
-function useSaleOpening(isXUser: boolean) {
-  const { saleStartDate, earlyAccessHour } = useAppSelector((state) => state.SaleHome);
-  if (!saleStartDate) return undefined;
-  return convertToUTC(
-    isXUser ? getXHoursBeforeDate(saleStartDate, earlyAccessHour || undefined) : saleStartDate,
-  );
-}
-
 function Confirmation() {
   const dispatch = useAppDispatch();
   const isXUser = useAppSelector((state) => state.global.isXUser);
-  const opening = useSaleOpening(isXUser);
+  const opening = useAppSelector(saleOpening);
   const styles = SaleNotifyToastStyles(usePalette());
 
   useEffect(() => {

@@ -16,7 +16,7 @@ const day = 24 * hour;
 const week = 7 * day;
 
 /** Sale times come as the Indian clock reads, but written as if they were UTC. */
-const indianOffset = 5.5 * hour;
+export const indianOffset = 5.5 * hour;
 
 /** Not every engine reads a blank between date and time. */
 const readDate = (value: DateLike) =>

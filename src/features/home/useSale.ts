@@ -1,9 +1,8 @@
 import { useEachMinute } from '#/core/hooks/useEachMinute';
-import { useAppSelector } from '#/core/store';
+import { type RootState, useAppSelector } from '#/core/store';
+import { convertToUTC, getXHoursBeforeDate, indianOffset } from '#/core/utils/dates';
 
 const hour = 3_600_000;
-/** Sale times are Indian clock time written as UTC. */
-const indianOffset = 5.5 * hour;
 
 type SaleTimes = {
   saleStartDate: string;
@@ -37,4 +36,11 @@ export function useSale() {
   const sale = useAppSelector((state) => state.SaleHome);
   const isXUser = useAppSelector((state) => state.global.isXUser);
   return useEachMinute(() => saleWindow(sale, isXUser));
+}
+
+/** The moment from which this shopper may buy; members of the club are let in early. */
+export function saleOpening({ SaleHome, global }: RootState) {
+  const { saleStartDate: start, earlyAccessHour } = SaleHome;
+  if (Number.isNaN(Date.parse(start))) return undefined;
+  return convertToUTC(global.isXUser ? getXHoursBeforeDate(start, earlyAccessHour || 24) : start);
 }

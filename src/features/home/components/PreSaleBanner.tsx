@@ -5,7 +5,6 @@ import { useStore } from 'react-redux';
 import { addClevertapEvent, addFirebaseEvent, eventName } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { convertToUTC, getXHoursBeforeDate } from '#/core/utils/dates';
 import { shopperContact } from '#/features/account/contact';
 import { fetchSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
 import { fetchShopList } from '#/features/shop/shopSlice';
@@ -16,14 +15,8 @@ import { fetchHeroCarouselData } from '../homeApi';
 import { setHeroCarouselData, updateHeroCarouselData } from '../homeSlice';
 import { postSaleNotifyRequest } from '../saleReminder';
 import { DateType } from '../types';
+import { saleOpening } from '../useSale';
 import { bannerHeight, PreSaleBannerStyles, unfold } from './PreSaleBannerStyles';
-
-/** The moment from which this shopper may buy. */
-function openingOf({ SaleHome, global }: RootState) {
-  const { saleStartDate: start, earlyAccessHour } = SaleHome;
-  if (Number.isNaN(Date.parse(start))) return undefined;
-  return convertToUTC(global.isXUser ? getXHoursBeforeDate(start, earlyAccessHour || 24) : start);
-}
 
 /** What there is to see and to buy changes with the sale, in the store that the shopper is in. */
 async function loadSaleTiles({ dispatch, getState }: ReturnType<typeof useStore<RootState>>) {
@@ -41,7 +34,7 @@ export function PreSaleBanner() {
   const dispatch = useAppDispatch();
   const isXUser = useAppSelector((state) => state.global.isXUser);
   const banner = useAppSelector((state) => state.SaleHome.preSaleBannerData);
-  const opening = useAppSelector(openingOf);
+  const opening = useAppSelector(saleOpening);
   const [isOver, setOver] = useState(false);
   const styles = PreSaleBannerStyles(usePalette());
 
