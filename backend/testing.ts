@@ -1,7 +1,21 @@
-import { startBackend } from '.';
+import { type Backend, startBackend } from '.';
 
 /** The services at the address that the app under test talks to. */
 export const startTestBackend = () => {
   const { port } = new URL(process.env.EXPO_PUBLIC_SERVICES_URL as string);
   return startBackend({ port: Number(port) });
 };
+
+/** The same for all tests of a file or a `describe`. Each test finds them well, and without memory of requests. */
+export function testBackend(): Backend {
+  const backend = {} as Backend;
+  beforeAll(async () => {
+    Object.assign(backend, await startTestBackend());
+  });
+  beforeEach(() => {
+    backend.heal();
+    backend.asked.length = 0;
+  });
+  afterAll(() => backend.close());
+  return backend;
+}

@@ -1,24 +1,17 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createStore } from '#/app/store';
 import { fetchCartItemSuccess } from '#/features/cart/cartSlice';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { type DeliveryCheck, fetchEstimatedDeliveryDate } from './clickPostSlice';
 
 const path = '/main/orders/delivery-checker/v1';
 const agara = { area: 'Agara', city: 'Bengaluru', pincode: '560034', state: 'Karnataka' };
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 
 beforeEach(async () => {
   jest.spyOn(console, 'info').mockImplementation();
-  backend.heal();
   await AsyncStorage.clear();
   store = createStore();
 });

@@ -8,8 +8,7 @@ import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { setHeroCarouselData } from '#/features/home/homeSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { fetchToken, generateProductSlug, handleQuickAction, navigateHandler } from '.';
 
 // Only the way is of interest here, not what is seen at its end.
@@ -19,13 +18,8 @@ jest.mock('#/app/navigation/screens', () => {
   return { screens: new Proxy({}, { get: (_, name) => () => (name === 'TabBar' ? TabBar : Page) }) };
 });
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 
 beforeEach(async () => {
   jest.spyOn(console, 'info').mockImplementation();

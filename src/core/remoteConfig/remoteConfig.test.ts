@@ -1,11 +1,6 @@
-import { type Backend } from '#/../backend';
-import { startTestBackend } from '#/../backend/testing';
+import { testBackend } from '#/../backend/testing';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 
 /** A new run of the app: its memory is empty, what the phone keeps is still there. */
 async function startApp(): Promise<typeof import('.')> {

@@ -6,8 +6,7 @@ import { createStore } from '#/app/store';
 import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { appVersion } from '#/platform/deviceInfo';
 import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { DAY } from '../../../backend/world/clock';
 
 // The home screen as far as the start of the app needs it.
@@ -29,16 +28,10 @@ jest.mock('#/platform/permissions', () => ({
   openAppSettings: async () => {},
 }));
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 
 beforeEach(async () => {
   jest.spyOn(console, 'info').mockImplementation();
-  backend.heal();
-  backend.asked.length = 0;
   await AsyncStorage.clear();
   await clearCredentials();
 });

@@ -1,15 +1,9 @@
 import { createStore } from '#/app/store';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { addCartItem, type CartAdd } from './cartSlice';
 import { getCartItems } from './guestBag';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
+const backend = testBackend();
 
 const shirt: CartAdd['params'] = {
   product_id: 7183631,

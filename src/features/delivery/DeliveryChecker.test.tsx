@@ -9,25 +9,17 @@ import { checkPermission, type PermissionOutcome } from '#/platform/permissions'
 import { findPosition } from '#/platform/position';
 import { showAlert } from '#/platform/showAlert';
 import { AreaSelectionModal, DeliveryChecker, DeliveryCheckerModal } from '#/ui';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 
 jest.mock('#/platform/permissions', () => ({ checkPermission: jest.fn(), openAppSettings: async () => {} }));
 jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
 jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
 
 beforeEach(async () => {
   jest.spyOn(console, 'info').mockImplementation();
-  backend.heal();
-  backend.asked.length = 0;
   await AsyncStorage.clear();
   store = createStore();
   store.dispatch(setOpenDeliveryPromiseModal(true));

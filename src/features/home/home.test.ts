@@ -1,8 +1,7 @@
 import { createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
 import { type ListingResponse } from '#/features/listing/types';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { fetchHeroCarouselData } from './homeApi';
 import {
   fetchNewAndPopularList,
@@ -72,11 +71,7 @@ test('a product that two pages bring is held once, and the end is known all the 
 });
 
 describe('with the services', () => {
-  let backend: Backend;
-  beforeAll(async () => {
-    backend = await startTestBackend();
-  });
-  afterAll(() => backend.close());
+  const backend = testBackend();
 
   const settled = async (store: ReturnType<typeof createStore>) => {
     while (store.getState().home.isNPLoading) await new Promise((resolve) => setTimeout(resolve, 10));

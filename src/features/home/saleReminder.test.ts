@@ -1,13 +1,8 @@
 import { createStore } from '#/app/store';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { postSaleNotifyRequest } from './saleReminder';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 
 test('a reminder is confirmed only when the shop has taken it', async () => {
   jest.spyOn(console, 'info').mockImplementation();

@@ -4,15 +4,10 @@ import { type ReactNode } from 'react';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { usePlusStore } from './usePlusStore';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+const backend = testBackend();
 
 test('the other store opens when all of it has come, and is remembered', async () => {
   jest.spyOn(console, 'info').mockImplementation();

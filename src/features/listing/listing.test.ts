@@ -1,7 +1,6 @@
 import { createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { filterGroups, sortSizes } from './filterGroups';
 import { fetchListing, toQuery } from './listingApi';
 import { fetchPLPFiltersData, plpSlice, resetProductList } from './plpSlice';
@@ -73,12 +72,7 @@ test('pinned products stand first, and once', () => {
 });
 
 describe('with the services', () => {
-  let backend: Backend;
-  beforeAll(async () => {
-    backend = await startTestBackend();
-  });
-  afterEach(() => backend.heal());
-  afterAll(() => backend.close());
+  const backend = testBackend();
 
   const indiranagar = { lat: 12.9784, lon: 77.6408 };
 

@@ -1,8 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import {
   fetchInStoreFailure,
   fetchInStoreRequest,
@@ -132,12 +131,7 @@ test('stores belong to the place that they were searched for', () => {
 });
 
 describe('with the services', () => {
-  let backend: Backend;
-  beforeAll(async () => {
-    backend = await startTestBackend();
-  });
-  afterEach(() => backend.heal());
-  afterAll(() => backend.close());
+  const backend = testBackend();
 
   type State = ReturnType<ReturnType<typeof createStore>['getState']>['pdp'];
   const until = async (store: ReturnType<typeof createStore>, isDone: (state: State) => unknown) => {

@@ -2,8 +2,7 @@ import { fireEvent, render, screen, waitFor, within } from '@testing-library/rea
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { navigate } from '#/core/navigation';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { prepareImageData } from './components/ImageStrip';
 import { Reviews } from './components/Reviews';
 import { TruncatedText } from './components/TruncatedText';
@@ -15,15 +14,11 @@ jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation
 const tee = 7497243;
 const about = { shopify_product_id: tee, page: 1 };
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => {
   store = createStore();
 });
-afterAll(() => backend.close());
 
 const show = (element: React.ReactElement) => render(<Provider store={store}>{element}</Provider>);
 

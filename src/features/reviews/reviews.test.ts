@@ -1,7 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { createStore } from '#/app/store';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { ReviewsApi } from './reviewsApi';
 import * as reviews from './reviewsSlice';
 import { type ReviewItem, type ReviewsPage } from './types';
@@ -87,15 +86,10 @@ describe('the state alone', () => {
 });
 
 describe('with the services', () => {
-  let backend: Backend;
-  beforeAll(async () => {
-    backend = await startTestBackend();
-  });
+  const backend = testBackend();
   beforeEach(() => {
     jest.spyOn(console, 'info').mockImplementation();
   });
-  afterEach(() => backend.heal());
-  afterAll(() => backend.close());
 
   const shirt = 7854271; // 25 written reviews
   type State = ReturnType<ReturnType<typeof createStore>['getState']>['reviews'];

@@ -1,7 +1,6 @@
 import { createStore } from '#/app/store';
 import { type PromoTile, type XVisibility } from '#/features/home/types';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import {
   fetchSaleHeroCarouselData,
   fetchSaleHeroCarouselDataSuccess,
@@ -59,17 +58,12 @@ test('each shopper sees the highlights that are meant for them', () => {
 });
 
 describe('with the services', () => {
-  let backend: Backend;
+  const backend = testBackend();
   let store: ReturnType<typeof createStore>;
-  beforeAll(async () => {
-    backend = await startTestBackend();
-  });
   beforeEach(() => {
     jest.spyOn(console, 'info').mockImplementation();
     store = createStore();
   });
-  afterEach(() => backend.heal());
-  afterAll(() => backend.close());
 
   const sale = () => store.getState().SaleHome;
   const until = async (isDone: () => boolean) => {

@@ -2,8 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createStore } from '#/app/store';
 import { setIsPlusStore } from '#/core/globalSlice';
 import { type ListingFilters, type ProductSummary } from '#/features/listing/types';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import { getRecentSearches, setRecentSearches } from './recentSearches';
 import { fetchFinds } from './searchApi';
 import { fetchTopProducts } from './searchSlice';
@@ -48,13 +47,8 @@ describe('recent searches', () => {
 });
 
 describe('with the services', () => {
-  let backend: Backend;
-  beforeAll(async () => {
-    backend = await startTestBackend();
-  });
+  const backend = testBackend();
   beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
-  afterEach(() => backend.heal());
-  afterAll(() => backend.close());
 
   test.each<[string, boolean, ListingFilters, string]>([
     [

@@ -1,6 +1,5 @@
 import { createStore } from '#/app/store';
-import { type Backend } from '../../../backend';
-import { startTestBackend } from '../../../backend/testing';
+import { testBackend } from '../../../backend/testing';
 import {
   fetchLaunchingSoon,
   fetchLaunchingSoonOffer,
@@ -37,18 +36,12 @@ test('the products of the offer by their part in it', () => {
 });
 
 describe('with the services', () => {
-  let backend: Backend;
+  const backend = testBackend();
   let store: ReturnType<typeof createStore>;
-  beforeAll(async () => {
-    backend = await startTestBackend();
-  });
   beforeEach(() => {
     jest.spyOn(console, 'info').mockImplementation();
-    backend.asked.length = 0;
     store = createStore();
   });
-  afterEach(() => backend.heal());
-  afterAll(() => backend.close());
 
   const wtw = () => store.getState().wtw;
   const until = async (isDone: () => boolean) => {

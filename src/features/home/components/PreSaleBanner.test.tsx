@@ -3,21 +3,16 @@ import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { setIsPlusStore, setIsXUser } from '#/core/globalSlice';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 import { PreSaleBanner } from './PreSaleBanner';
 
 const hour = 3_600_000;
 const name = 'Remind me when the sale starts';
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => {
   store = createStore();
 });
-afterAll(() => backend.close());
 
 /** The sale starts in so many milliseconds. */
 function open(startsIn: number) {

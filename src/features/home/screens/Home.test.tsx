@@ -6,8 +6,7 @@ import { createStore } from '#/app/store';
 import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { setIsXUser } from '#/core/globalSlice';
 import { getRouteName, push } from '#/core/navigation';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 
 jest.mock('#/app/navigation/screens', () => {
   const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
@@ -17,14 +16,9 @@ jest.mock('#/app/navigation/screens', () => {
   return { screens: new Proxy({}, { get: (_, name) => () => pages[String(name)] ?? Page }) };
 });
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
 
 function open() {
   store = createStore();

@@ -6,8 +6,7 @@ import { createStore } from '#/app/store';
 import { goBack, push } from '#/core/navigation';
 import { getLocalStorageItem } from '#/core/storage';
 import { CUTSIZE_COLLECTION_ID, navigateToPLP2 } from '#/core/utils/listings';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 
 // Everything around the listing is a plain page.
 jest.mock('#/app/navigation/screens', () => {
@@ -23,11 +22,8 @@ const phone = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   store = createStore();
   render(
@@ -39,8 +35,6 @@ beforeEach(async () => {
   );
   await screen.findAllByText('home');
 });
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
 
 /** Long lists draw their rows one after the other. */
 const step = (take: () => void) =>

@@ -5,19 +5,15 @@ import { createStore } from '#/app/store';
 import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { setLocation, setUserId } from '#/core/globalSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 import { fetchSizeInfo } from '../pdpSlice';
 import { NotifyMe } from './NotifyMe';
 
 const joggers = 7763313; // Only some stores have them, for quick delivery
 const received = 'Request received! We’ll notify you as soon as this size is back in stock';
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
   jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
@@ -25,8 +21,6 @@ beforeEach(() => {
   store.dispatch(setUserId('61'));
   store.dispatch(setLocation({ lat: 13.04, lon: 80.23 }));
 });
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
 
 const close = jest.fn();
 async function open() {

@@ -2,23 +2,16 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { setPinCode } from '#/core/globalSlice';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 import { InStoreAvailability } from './InStoreAvailability';
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
-  backend.asked.length = 0;
   store = createStore();
   store.dispatch(setPinCode('560038'));
 });
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
 
 const sheet = (isOpen = true) => (
   <Provider store={store}>

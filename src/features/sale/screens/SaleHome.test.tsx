@@ -3,18 +3,12 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 import { SaleHome } from './SaleHome';
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
 
 const Stack = createNativeStackNavigator();
 function open() {

@@ -6,8 +6,7 @@ import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
 import { getRouteName, goBack, navigate, push } from '#/core/navigation';
 import { listen } from '#/platform/speech';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 import { fetchTopSearches } from '../searchSlice';
 
 // Everything around the search is a plain page.
@@ -27,11 +26,8 @@ const phone = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   jest.spyOn(console, 'info').mockImplementation();
   await AsyncStorage.clear();
@@ -53,8 +49,6 @@ beforeEach(async () => {
   await waitFor(() => expect(getRouteName()).toBe('home'));
   await step(() => push('SearchEntryPage'));
 });
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
 
 const later = (time: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, time)));
 /** Long lists draw their rows one after the other. */

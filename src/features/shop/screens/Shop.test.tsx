@@ -5,8 +5,7 @@ import { createStore } from '#/app/store';
 import { setIsPlusStore } from '#/core/globalSlice';
 import { getRouteName, navigationRef } from '#/core/navigation';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 import { fetchShopList } from '../shopSlice';
 
 jest.mock('#/app/navigation/screens', () => {
@@ -19,14 +18,9 @@ jest.mock('#/app/navigation/screens', () => {
 
 const path = '/main/search/shop/v6';
 const note = 'The categories could not be loaded.';
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
 
 const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 async function open() {

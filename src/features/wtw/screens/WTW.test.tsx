@@ -5,8 +5,7 @@ import { createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
 import { navigateToFeature } from '#/core/utils/listings';
 import { stringConstants } from '#/core/vocabulary';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 import { fetchLaunchingSoonOffer } from '../wtwSlice';
 
 jest.mock('#/app/navigation/screens', () => {
@@ -19,11 +18,8 @@ jest.mock('#/app/navigation/screens', () => {
 
 const noDate = 'New styles going live at 6 PM. Wishlist now!';
 const products = '/admin/v1/public/launching_soon/products';
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(async () => {
   jest.spyOn(console, 'info').mockImplementation();
   store = createStore();
@@ -34,8 +30,6 @@ beforeEach(async () => {
   );
   await screen.findByRole('tab', { name: 'New' });
 });
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
 
 const tap = async (role: 'tab' | 'button', name: string) =>
   fireEvent.press(await screen.findByRole(role, { name }));

@@ -7,26 +7,20 @@ import { setHomeStaticBanners } from '#/features/home/homeSlice';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 import { ProductCard, type ProductCardProps } from './ProductCard';
 
 const productId = 7183631;
 const path = '/carts/cart-items/v2';
 const hour = 3_600_000;
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => {
   store = createStore();
   forgetEvents();
   jest.spyOn(console, 'info').mockImplementation();
 });
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
 
 const show = (props: Partial<ProductCardProps> = {}) =>
   render(

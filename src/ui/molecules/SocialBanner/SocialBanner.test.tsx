@@ -1,17 +1,12 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { type Backend } from '#/../backend';
-import { startTestBackend } from '#/../backend/testing';
+import { testBackend } from '#/../backend/testing';
 import { createStore } from '#/app/store';
 import { readMarkup } from '../../atoms/ServerText/markup';
 import { crawlOf } from './crawl';
 import { SocialBanner, type SocialBannerProps } from './SocialBanner';
 
-let backend: Backend;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.close());
+testBackend();
 
 function show(props: SocialBannerProps) {
   const store = createStore();
