@@ -4,18 +4,17 @@ import { setPinCode } from '#/core/globalSlice';
 import { type useLocationService } from '#/core/hooks/useLocationService';
 import { getRouteName } from '#/core/navigation';
 import { checkPermissions } from '#/core/permissions';
-import { type AppDispatch } from '#/core/store';
+import { type AppDispatch, type TaskTools } from '#/core/store';
 import { getLocation as getKeptPosition } from '#/core/utils/places';
 import { keysOfAsyncStorage, navigationRoutes } from '#/core/vocabulary';
 import { type DeliveryAddress } from '#/features/address/types';
 import { readChoices } from './choices';
-import { type StartTools } from './stages';
 
 type LocationService = ReturnType<typeof useLocationService>;
 
 /** Promises a delivery to the place that the shopper chose last, or to where the device is. */
 export async function fetchDeliveryPromise(
-  { dispatch, getState }: StartTools,
+  { dispatch, getState }: TaskTools,
   { getLocation }: LocationService,
 ) {
   const choices = await readChoices();

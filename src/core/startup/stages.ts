@@ -2,21 +2,11 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setAddedToBagSuccessVariant, setAppStartState, setShowAppUpdateScreen } from '#/core/globalSlice';
 import { checkNotificationPermission } from '#/core/notifications';
 import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
-import { type AppDispatch, type RootState } from '#/core/store';
+import { type TaskTools } from '#/core/store';
 import { isGreaterVersion } from '#/core/utils/versions';
 import { setGiftWrapData } from '#/features/cart/cartSlice';
-import {
-  fetchAppUpdateDetails,
-  fetchFeaturedCategories,
-  fetchHeroCarouselData,
-  fetchMessageBarData,
-} from '#/features/home/homeApi';
-import {
-  setFeaturedCategories,
-  setHeroCarouselData,
-  setMessageBarData,
-  updateHeroCarouselData,
-} from '#/features/home/homeSlice';
+import { fetchAppUpdateDetails, fetchMessageBarData } from '#/features/home/homeApi';
+import { setMessageBarData } from '#/features/home/homeSlice';
 import { fetchTopSearches } from '#/features/search/searchSlice';
 import { fetchShopList } from '#/features/shop/shopSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
@@ -24,14 +14,12 @@ import { logFailure } from '#/net/log';
 import { appVersion } from '#/platform/deviceInfo';
 import { type StoredChoices } from './choices';
 
-export type StartTools = { dispatch: AppDispatch; getState: () => RootState };
-
 /** One step of the start must not keep the others from running. */
 export const attempt = (what: string, step: Promise<unknown>) =>
   step.catch((error) => logFailure(`start: ${what}`, error));
 
 /** Asks the shopper to update where the retailer names a later version than this one. */
-export async function checkAppUpdate({ dispatch }: StartTools) {
+export async function checkAppUpdate({ dispatch }: TaskTools) {
   const { hard, soft } = (await fetchAppUpdateDetails()) ?? {};
   const isHardUpdate = !!isGreaterVersion(hard?.update_version, appVersion);
   if (isHardUpdate || isGreaterVersion(soft?.update_version, appVersion)) {
@@ -39,25 +27,12 @@ export async function checkAppUpdate({ dispatch }: StartTools) {
   }
 }
 
-// On a later start in the same run it is known already who the shopper is and what quick delivery can do.
-
-export async function loadCarousel({ dispatch, getState }: StartTools, isPlusStore: boolean) {
-  dispatch(setHeroCarouselData(await fetchHeroCarouselData(isPlusStore)));
-  const { clickPost, global } = getState();
-  dispatch(updateHeroCarouselData({ isXUser: global.isXUser, isQCEligible: clickPost.qcServiceable }));
-}
-
-export async function loadCategories({ dispatch, getState }: StartTools, isPlusStore: boolean) {
-  const data = await fetchFeaturedCategories(isPlusStore);
-  dispatch(setFeaturedCategories({ data, isQCEligible: getState().clickPost.qcServiceable }));
-}
-
-export async function loadMessageBar({ dispatch }: StartTools) {
+export async function loadMessageBar({ dispatch }: TaskTools) {
   dispatch(setMessageBarData(await fetchMessageBarData()));
 }
 
 /** What the shopper set in earlier runs holds again. */
-export const restoreChoices = ({ dispatch }: StartTools, choices: StoredChoices) =>
+export const restoreChoices = ({ dispatch }: TaskTools, choices: StoredChoices) =>
   dispatch(
     setAppStartState({
       sound: choices.sound,
@@ -70,7 +45,7 @@ export const restoreChoices = ({ dispatch }: StartTools, choices: StoredChoices)
   );
 
 /** The shop beyond the home screen: searches, the drop with the sale, the shop tab, the offers of the bag. */
-export function loadShop({ dispatch }: StartTools, isPlusStore: boolean) {
+export function loadShop({ dispatch }: TaskTools, isPlusStore: boolean) {
   const config = getMultipleRemoteConfigData(
     ['SearchProductTypes', 'SearchRedirection', 'TopSearches', 'GiftWrapData', 'AddedToBagSuccessVariant'],
     ['AddedToBagSuccessVariant'],

@@ -5,6 +5,7 @@ import { useLocationService } from '#/core/hooks/useLocationService';
 import { handleQuickAction, navigateHandler } from '#/core/links';
 import { type RootState, useAppSelector } from '#/core/store';
 import { fetchHomeStaticBanners, setRefetchNP } from '#/features/home/homeSlice';
+import { loadCarousel, loadCategories } from '#/features/home/loadTiles';
 import { launchLink, launchQuickAction, onLink, onQuickAction } from '#/platform/phone';
 import { readChoices } from './choices';
 import { fetchDeliveryPromise, getEDD } from './delivery';
@@ -13,8 +14,6 @@ import {
   attempt,
   checkAppUpdate,
   countNotifications,
-  loadCarousel,
-  loadCategories,
   loadMessageBar,
   loadShop,
   restoreChoices,

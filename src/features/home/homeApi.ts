@@ -6,17 +6,18 @@ import { type AppUpdate, type HomeBanners, type MessageBar, type PromoTile } fro
 
 const get = <Body>(url: string, baseUrl?: string) => send<Body>({ method: 'GET', url, baseUrl });
 
+/** Tiles come as a bare list. */
+export async function fetchTiles(url: string) {
+  const tiles = await get<PromoTile[]>(url, adminApiBaseUrl);
+  if (!Array.isArray(tiles)) throw new Error('the answer is no list');
+  return tiles;
+}
+
 export const fetchHeroCarouselData = (isPlusStore = false) =>
-  get<PromoTile[]>(
-    isPlusStore ? apiEndPoints.plusStoreHeroCarousel : apiEndPoints.heroCarousel,
-    adminApiBaseUrl,
-  );
+  fetchTiles(isPlusStore ? apiEndPoints.plusStoreHeroCarousel : apiEndPoints.heroCarousel);
 
 export const fetchFeaturedCategories = (isPlusStore = false) =>
-  get<PromoTile[]>(
-    isPlusStore ? apiEndPoints.plusStoreFeaturedCategory : apiEndPoints.featuredCategories,
-    adminApiBaseUrl,
-  );
+  fetchTiles(isPlusStore ? apiEndPoints.plusStoreFeaturedCategory : apiEndPoints.featuredCategories);
 
 /** The feed does without a message bar: a failure gives nothing. */
 export const fetchMessageBarData = () =>

@@ -1,11 +1,7 @@
-import { expectList } from '#/core/utils/answers';
-import { type PromoTile } from '#/features/home/types';
+import { fetchTiles } from '#/features/home/homeApi';
 import { type ListingResponse } from '#/features/listing/types';
-import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
+import { apiEndPoints, send } from '#/net';
 import { type TrendingRequest } from './SaleHomeSlice';
-
-const fetchTiles = (url: string) =>
-  send<PromoTile[]>({ method: 'GET', url, baseUrl: adminApiBaseUrl }).then(expectList);
 
 export const fetchSaleHeroCarousel = () => fetchTiles(apiEndPoints.saleHeroCarousel);
 

@@ -1,5 +1,4 @@
-import { expectList } from '#/core/utils/answers';
-import { type PromoTile } from '#/features/home/types';
+import { fetchTiles } from '#/features/home/homeApi';
 import { type ListingResponse } from '#/features/listing/types';
 import { adminApiBaseUrl, apiBaseUrl, apiEndPoints, send } from '#/net';
 import { type LaunchingSoonOffer } from './types';
@@ -16,12 +15,7 @@ function queryOf({ page, limit, shopify_product_type: type }: ProductsRequest, t
 export const fetchNewFeed = (request: ProductsRequest) =>
   getData<ListingResponse>(apiEndPoints.newArrivals + queryOf(request, 'shopify_product_type'), apiBaseUrl);
 
-export const fetchNewArrivalsCarousel = () =>
-  send<PromoTile[]>({
-    method: 'GET',
-    url: apiEndPoints.newArrivalsCarousel,
-    baseUrl: adminApiBaseUrl,
-  }).then(expectList);
+export const fetchNewArrivalsCarousel = () => fetchTiles(apiEndPoints.newArrivalsCarousel);
 
 export const fetchDropProducts = (request: ProductsRequest) =>
   getData<ListingResponse>(apiEndPoints.launchingSoon + queryOf(request, 'product_type'), adminApiBaseUrl);

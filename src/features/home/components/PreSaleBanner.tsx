@@ -4,26 +4,24 @@ import Animated from 'react-native-reanimated';
 import { useStore } from 'react-redux';
 import { addClevertapEvent, addFirebaseEvent, eventName } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
-import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { type RootState, type TaskTools, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { shopperContact } from '#/features/account/contact';
 import { fetchSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
 import { fetchShopList } from '#/features/shop/shopSlice';
 import { logFailure } from '#/net/log';
 import { Timer } from '#/ui';
 import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
-import { fetchHeroCarouselData } from '../homeApi';
-import { setHeroCarouselData, updateHeroCarouselData } from '../homeSlice';
+import { loadCarousel } from '../loadTiles';
 import { postSaleNotifyRequest } from '../saleReminder';
 import { DateType } from '../types';
 import { saleOpening } from '../useSale';
 import { bannerHeight, PreSaleBannerStyles, unfold } from './PreSaleBannerStyles';
 
 /** What there is to see and to buy changes with the sale, in the store that the shopper is in. */
-async function loadSaleTiles({ dispatch, getState }: ReturnType<typeof useStore<RootState>>) {
-  const { global, clickPost } = getState();
-  const { isXUser, isPlusStore } = global;
-  dispatch(setHeroCarouselData(await fetchHeroCarouselData(isPlusStore)));
-  dispatch(updateHeroCarouselData({ isXUser, isQCEligible: clickPost.qcServiceable }));
+async function loadSaleTiles(store: TaskTools) {
+  const { dispatch, getState } = store;
+  await loadCarousel(store, getState().global.isPlusStore);
+  const { isXUser, isPlusStore } = getState().global;
   dispatch(fetchSaleHeroCarouselData({ isXUser }));
   dispatch(fetchShopList({ isXUser, isPlusStore }));
 }
