@@ -1,0 +1,23 @@
+import { createStore } from '#/app/store';
+import { setIsPlusStore } from '#/core/globalSlice';
+import { testBackend } from '../../../backend/testing';
+import { loadCarousel, loadCategories } from './loadTiles';
+
+const backend = testBackend();
+
+test('tiles that come after the shopper has gone to the other store are dropped', async () => {
+  const store = createStore();
+  const load = (isPlusStore: boolean) =>
+    Promise.all([loadCarousel(store, isPlusStore), loadCategories(store, isPlusStore)]);
+  backend.fail('/admin/v5/home/carousel/', { late: 200 });
+  backend.fail('/admin/v4/home/featured-category/', { late: 200 });
+
+  const late = load(false);
+  store.dispatch(setIsPlusStore(true));
+  await load(true);
+  const { heroCarouselData, featuredCategories } = store.getState().home;
+  expect(heroCarouselData).not.toEqual([]);
+  expect(featuredCategories).not.toEqual([]);
+  await late;
+  expect(store.getState().home).toMatchObject({ heroCarouselData, featuredCategories });
+});
