@@ -34,6 +34,8 @@ type ProductRowsProps = {
   onAddPiece: (product: ProductSummary) => void;
 };
 
+/** Whoever sees one of them has come down to the details, which a product without a description lacks. */
+const lowerRows: Widget[] = ['details', 'youMayAlsoLike'];
 /** The row that opens needs a moment to make room. */
 const scrollDelay = 300;
 const headerHeight = vs(48);
@@ -104,7 +106,7 @@ export function ProductRows({
       {(isWTWProduct ? wtwProductDataList : productDataList).map(({ widget }) => (
         <PageRow
           key={widget}
-          onSeen={widget === 'details' ? onSeeDetails : undefined}
+          onSeen={lowerRows.includes(widget) ? onSeeDetails : undefined}
           onPlace={(top) => {
             tops.current[widget] = top;
           }}
