@@ -1,4 +1,5 @@
 export { FloatingWidgetPlus } from '#/features/home/components/FloatingWidgetPlus';
+export { SectionFailed } from '#/features/home/components/SectionFailed';
 export { LoadFailed } from '#/features/listing/components/LoadFailed/LoadFailed';
 export { SearchBar, type SearchBarProps } from '#/features/search/components/SearchBar/SearchBar';
 export {

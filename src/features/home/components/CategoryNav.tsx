@@ -12,7 +12,7 @@ import { type PromoTile } from '../types';
 import { useViewedRows } from '../useViewedRows';
 import { CategoryCard } from './CategoryCard';
 import { CategoryNavStyles, rowHeight } from './CategoryNavStyles';
-import { LoadFailed } from './LoadFailed';
+import { SectionFailed } from './SectionFailed';
 
 const maxTiles = 12;
 const columns = 3;
@@ -106,7 +106,7 @@ export const CategoryNav = memo(function CategoryNav({
           style={styles.loading}
         />
       )}
-      {!rows.length && !isLoading && <LoadFailed onRetry={handleRefetch} />}
+      {!rows.length && !isLoading && <SectionFailed onRetry={handleRefetch} />}
     </View>
   );
 });

@@ -12,9 +12,9 @@ import { useSale } from '../useSale';
 import { CategoryNav } from './CategoryNav';
 import { HomeHero } from './HomeHero';
 import { HorizontalBanner } from './HorizontalBanner';
-import { LoadFailed } from './LoadFailed';
 import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
 import { PreSaleBanner } from './PreSaleBanner';
+import { SectionFailed } from './SectionFailed';
 
 type HomeFeedProps = {
   feed: RefObject<FeedHandle | null>;
@@ -73,7 +73,7 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
       />
     ),
     HorizontalBannerBottom: haveBannersFailed ? (
-      <LoadFailed onRetry={() => dispatch(fetchHomeStaticBanners())} />
+      <SectionFailed onRetry={() => dispatch(fetchHomeStaticBanners())} />
     ) : (
       <HorizontalBanner data={banners} />
     ),

@@ -4,7 +4,7 @@ import { useAppSelector, usePalette } from '#/core/store';
 import { HeroCarousel } from '#/ui/organisms/HeroCarousel/HeroCarousel';
 import { TopBand } from '#/ui/organisms/HeroCarousel/TopBand';
 import { HomeHeroStyles } from './HomeHeroStyles';
-import { LoadFailed } from './LoadFailed';
+import { SectionFailed } from './SectionFailed';
 
 type HomeHeroProps = {
   autoPlay: boolean;
@@ -49,7 +49,7 @@ export const HomeHero = memo(function HomeHero({
       {isLoading ? (
         <ActivityIndicator accessibilityLabel="Loading" color={palette.white} />
       ) : (
-        <LoadFailed color={palette.white} onRetry={onRetry} />
+        <SectionFailed color={palette.white} onRetry={onRetry} />
       )}
     </View>
   );

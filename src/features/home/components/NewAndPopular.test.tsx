@@ -5,25 +5,18 @@ import { createStore } from '#/app/store';
 import { setIsPlusStore } from '#/core/globalSlice';
 import { allTypes } from '#/core/utils/productTypes';
 import { Feed } from '#/ui/organisms/Feed/Feed';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 import { setRefetchNP } from '../homeSlice';
 import { useNewAndPopular } from '../useNewAndPopular';
 import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
 
 const path = '/main/products/new-and-popular/v2';
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
-  backend.asked.length = 0;
   store = createStore();
 });
-afterEach(() => backend.heal());
-afterAll(() => backend.close());
 
 const home = () => store.getState().home;
 const asked = () =>

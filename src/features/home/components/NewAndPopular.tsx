@@ -11,8 +11,8 @@ import { ProductList } from '#/ui/organisms/ProductList/ProductList';
 import { setRefetchNP, updateNewAndPopularData } from '../homeSlice';
 import { logPromotionChoice, logPromotionView } from '../promotions';
 import { useNewAndPopular } from '../useNewAndPopular';
-import { LoadFailed } from './LoadFailed';
 import { NewAndPopularStyles } from './NewAndPopularStyles';
+import { SectionFailed } from './SectionFailed';
 
 /** The rail's first products are on their way, or will be as soon as the shopper comes near. */
 const isExpected = ({ home }: RootState) =>
@@ -89,7 +89,7 @@ const Products = memo(function Products(props: RailProps) {
   const isWaiting = useAppSelector(isExpected);
 
   const loadPage = () => fetchNewAndPopularData(allTypes);
-  const failure = hasFailed ? <LoadFailed onRetry={loadPage} /> : undefined;
+  const failure = hasFailed ? <SectionFailed onRetry={loadPage} /> : undefined;
   if (isWaiting) return <NewAndPopularShimmer />;
   if (!products.length) return failure;
   return (

@@ -1,7 +1,7 @@
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
-import { HeroCarousel, LoadFailed, Shimmer } from '#/ui';
+import { HeroCarousel, SectionFailed, Shimmer } from '#/ui';
 import { fetchSaleHeroCarouselData } from '../SaleHomeSlice';
 
 const height = vs(250);
@@ -28,10 +28,5 @@ export function SaleHero({ isInViewport }: { isInViewport: boolean }) {
     );
   }
   if (isLoading) return <Shimmer width={screenWidth} height={height} />;
-  return (
-    <LoadFailed
-      message="The highlights of the sale could not be loaded."
-      onRetry={() => dispatch(fetchSaleHeroCarouselData({ isXUser }))}
-    />
-  );
+  return <SectionFailed onRetry={() => dispatch(fetchSaleHeroCarouselData({ isXUser }))} />;
 }

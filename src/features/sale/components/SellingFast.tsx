@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { typeChips } from '#/core/utils/productTypes';
-import { Chips, LoadFailed } from '#/ui';
+import { Chips, SectionFailed } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
 import { useTrending } from '../useTrending';
@@ -37,10 +37,7 @@ export function SellingFast({ chip }: { chip: string }) {
   const askForProducts = useTrending();
 
   const failure = hasFailed ? (
-    <LoadFailed
-      message="The styles of the sale could not be loaded."
-      onRetry={() => askForProducts(chip, !products.length)}
-    />
+    <SectionFailed onRetry={() => askForProducts(chip, !products.length)} />
   ) : undefined;
   if (isLoading) return <NewAndPopularShimmer />;
   if (!products.length) return failure;

@@ -36,11 +36,11 @@ test.each([
     if (part !== own) expect(await screen.findByRole('button', { name })).toBeTruthy();
     else expect(screen.queryByRole('button', { name })).toBeNull();
   }
-  const retry = await screen.findByRole('button', { name: /^(Try again|Refetch)$/ });
+  const retry = await screen.findByRole('button', { name: 'Refetch' });
   backend.heal();
   fireEvent.press(retry);
   expect(await screen.findByRole('button', { name: parts[own as keyof typeof parts] })).toBeTruthy();
-  expect(screen.queryByRole('button', { name: /^(Try again|Refetch)$/ })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Refetch' })).toBeNull();
 });
 
 test('a chip narrows what sells fast', async () => {

@@ -7,7 +7,7 @@ import { navigateToPLP2 } from '#/core/utils/listings';
 import { screenHeight } from '#/core/vocabulary';
 import { logPromotionChoice, logPromotionView } from '#/features/home/promotions';
 import { useViewedRows } from '#/features/home/useViewedRows';
-import { Image, LoadFailed, Shimmer, Text, Touchable } from '#/ui';
+import { Image, SectionFailed, Shimmer, Text, Touchable } from '#/ui';
 import { useInFeed } from '#/ui/hooks/useInFeed';
 import { fetchShopList } from '../shopSlice';
 import { type ShopCard } from '../types';
@@ -75,9 +75,7 @@ export function CardItems({ cards }: { cards: readonly ShopCard[] }) {
         </Touchable>
       ))}
       {isLoading && <Placeholders />}
-      {hasFailed && !cards.length && (
-        <LoadFailed message="The categories could not be loaded." onRetry={retry} />
-      )}
+      {hasFailed && !cards.length && <SectionFailed onRetry={retry} />}
     </View>
   );
 }

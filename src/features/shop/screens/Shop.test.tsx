@@ -17,7 +17,7 @@ jest.mock('#/app/navigation/screens', () => {
 });
 
 const path = '/main/search/shop/v6';
-const note = 'The categories could not be loaded.';
+const note = 'Could not load the content';
 const backend = testBackend();
 let store: ReturnType<typeof createStore>;
 beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
@@ -71,7 +71,7 @@ test('cards that did not come are asked for by a tap, and at the next visit', as
   await open();
   expect(await screen.findByText(note)).toBeTruthy();
   expect(screen.getByRole('header', { name: 'NEW AND POPULAR' })).toBeTruthy();
-  fireEvent.press(await find('Try again'));
+  fireEvent.press(await find('Refetch'));
   expect(screen.queryByText(note)).toBeNull();
   expect(await screen.findByText(note)).toBeTruthy();
 

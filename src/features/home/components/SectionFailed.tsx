@@ -3,18 +3,18 @@ import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { Text, TextButton } from '#/ui/atoms';
-import { LoadFailedStyles } from './LoadFailedStyles';
+import { SectionFailedStyles } from './SectionFailedStyles';
 
-type LoadFailedProps = {
+type SectionFailedProps = {
   /** Of the texts; the usual one when absent. */
   color?: string;
   onRetry?: () => void;
 };
 
-/** Stands where a section of the page could not be loaded. */
-export function LoadFailed({ color, onRetry }: LoadFailedProps) {
+/** Stands where a section of a page could not be loaded. Its place says which one it is. */
+export function SectionFailed({ color, onRetry }: SectionFailedProps) {
   const palette = usePalette();
-  const styles = LoadFailedStyles(palette);
+  const styles = SectionFailedStyles(palette);
   const textColor = color ?? palette.primaryText;
   const icon = { name: svgIconsName.RefreshSvg, height: vs(16), width: s(16), primaryColor: textColor };
   return (
