@@ -47,8 +47,6 @@ const initialState = {
   refetchNP: false,
 };
 
-export type HomeState = typeof initialState;
-
 export type NewAndPopularRequest = NewAndPopularQuery & { refetch?: boolean; refetchNP?: boolean };
 
 const leadsToQuickDelivery = (tile: PromoTile) => tile.value === 'quick-com';

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { inOrder, isMeantFor } from '#/features/home/visibility';
 import { type ShopCard, type ShopList } from './types';
 
-export type ShopChip = { name: string; position: number; value: string };
+type ShopChip = { name: string; position: number; value: string };
 export type ShopQuery = { isXUser: boolean; isPlusStore: boolean };
 
 const initialState = {
@@ -19,7 +19,7 @@ const initialState = {
   category_rank: {} as ShopList['category_rank'],
 };
 
-export type ShopState = typeof initialState;
+type ShopState = typeof initialState;
 
 export const filterShopListByXStatus = (cards: readonly ShopCard[], isXUser: boolean) =>
   cards.filter(isMeantFor(isXUser));
