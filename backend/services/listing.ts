@@ -52,9 +52,9 @@ export function listing(app: FastifyInstance, { catalogue, shop }: World) {
         attribute_value: value,
       }),
     );
-    /** A chip must narrow the list, and leave something of it. */
+    /** A chip must narrow the list, and leave something of it, or put it into another order. */
     const isUseful = ({ attribute_name: name, attribute_value: value }: ListingChip) => {
-      if (name === 'sort_by') return products.length >= worthAChip;
+      if (name === 'sort_by') return query.sort_by !== value && products.length >= worthAChip;
       const count = catalogue.list({ ...query, [name]: value }).length;
       return !(name in query) && count >= worthAChip && count < products.length;
     };
