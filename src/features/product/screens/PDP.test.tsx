@@ -7,8 +7,7 @@ import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { setLocation } from '#/core/globalSlice';
 import { getRouteName, push } from '#/core/navigation';
 import { getCartItems } from '#/features/cart/guestBag';
-import { type Backend } from '../../../../backend';
-import { startTestBackend } from '../../../../backend/testing';
+import { testBackend } from '../../../../backend/testing';
 import { type ProductRoute } from '../useShownProduct';
 
 jest.mock('#/app/navigation/screens', () => {
@@ -23,20 +22,11 @@ const shirt = 7183631; // M is low, XL is sold out
 const linenShirt = 7189062; // Shown with trousers
 const joggers = 7763313; // Only stores have some
 
-let backend: Backend;
+const backend = testBackend();
 let store: ReturnType<typeof createStore>;
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
 beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
   jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-});
-afterEach(() => backend.heal());
-afterAll(async () => {
-  // What the last page asked for is still on its way.
-  await new Promise((resolve) => setTimeout(resolve, 100));
-  await backend.close();
 });
 
 async function open(route: ProductRoute) {
