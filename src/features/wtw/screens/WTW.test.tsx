@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
@@ -46,7 +47,20 @@ test('what is new stands under its number; a tile to the drop leads there, open 
   expect(await screen.findByText(noDate)).toBeTruthy();
 });
 
-test('an offer that did not come is asked for at the next visit, and begins the countdown', async () => {
+async function comeAgain() {
+  await tap('tab', 'Home');
+  await tap('tab', 'New');
+}
+/** The phone shows the app again. */
+function bringAppBack() {
+  const listeners = jest.mocked(AppState.addEventListener).mock.calls;
+  act(() => listeners.findLast(([event]) => event === 'change')?.[1]('active'));
+}
+
+test.each([
+  ['at the next visit', comeAgain],
+  ['when the app is back in front', bringAppBack],
+])('an offer that did not come is asked for %s, and begins the countdown', async (_, comeBack) => {
   backend.fail('/admin/v1/public/launching_soon', { status: 500, times: 1 });
   act(() => {
     store.dispatch(fetchLaunchingSoonOffer(false));
@@ -54,8 +68,7 @@ test('an offer that did not come is asked for at the next visit, and begins the 
   openDrop();
   expect(await screen.findByText(noDate)).toBeTruthy();
   await waitFor(() => expect(store.getState().wtw.hasLaunchingSoonOfferFailed).toBe(true));
-  await tap('tab', 'Home');
-  await tap('tab', 'New');
+  await comeBack();
   expect(await screen.findByRole('timer', { name: /^ ?19 hours/ })).toBeTruthy();
   expect(screen.queryByText(noDate)).toBeNull();
 });
