@@ -1,6 +1,10 @@
 export { FloatingWidgetPlus } from '#/features/home/components/FloatingWidgetPlus';
 export { SectionFailed } from '#/features/home/components/SectionFailed';
+export { CutSizeBottomSheet } from '#/features/listing/components/CutSizeBottomSheet/CutSizeBottomSheet';
 export { LoadFailed } from '#/features/listing/components/LoadFailed/LoadFailed';
+export { ShopTheLookModal } from '#/features/product/look/ShopTheLookModal';
+export { NotifyMe } from '#/features/product/notify/NotifyMe';
+export { InStoreAvailability } from '#/features/product/stores/InStoreAvailability';
 export { SearchBar, type SearchBarProps } from '#/features/search/components/SearchBar/SearchBar';
 export {
   VoiceToTextModal,
