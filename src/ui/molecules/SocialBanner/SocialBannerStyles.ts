@@ -1,4 +1,4 @@
-import { fonts, ms, paletteStyles, vs } from '#/core/theme';
+import { fonts, ms, paletteStyles, s, vs } from '#/core/theme';
 
 export const SocialBannerStyles = paletteStyles((palette) => ({
   container: {
@@ -17,5 +17,5 @@ export const SocialBannerStyles = paletteStyles((palette) => ({
     lineHeight: vs(18),
     textTransform: 'uppercase',
   },
-  centred: { textAlign: 'center' },
+  centred: { textAlign: 'center', paddingHorizontal: s(16) },
 }));

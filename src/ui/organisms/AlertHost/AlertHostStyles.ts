@@ -15,6 +15,7 @@ export const AlertHostStyles = paletteStyles((palette) => ({
     borderWidth: 1,
     borderColor: palette.borderDisabled,
     // It has the focus only to hold it; the buttons show theirs.
+    outlineStyle: 'solid',
     outlineWidth: 0,
     backgroundColor: palette.primaryBackground,
     paddingTop: vs(20),
