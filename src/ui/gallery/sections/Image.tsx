@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { Image } from '../../atoms/Image/Image';
 import { media, products } from '../goods';
@@ -11,17 +11,18 @@ export const examples: Example[] = [
   {
     name: 'Contain, cover, stretch, center',
     Show: () => (
-      <ScrollView horizontal contentContainerStyle={{ gap: s(8) }}>
+      <View style={{ flexDirection: 'row', gap: s(8) }}>
         {(['contain', 'cover', 'stretch', 'center'] as const).map((fit) => (
           <Image
             key={fit}
             uri={products[0].preview_image}
-            {...size}
+            width={s(84)}
+            height={vs(84)}
             resizeMode={fit}
             accessibilityLabel={products[0].title}
           />
         ))}
-      </ScrollView>
+      </View>
     ),
   },
   { name: 'That does not come', Show: () => <Image uri="/media/never" {...size} showLoader /> },

@@ -39,6 +39,8 @@ function WithIcon() {
 
 const Locked = () => <Themed title="Claim gift" showLockOnLeft color="#000" textColor="#000" />;
 
+const dots = { width: s(40), height: vs(16) };
+
 export const title = 'TextButton';
 export const examples: Example[] = [
   { name: 'Outlined', Show: () => <Themed title="View similar" /> },
@@ -74,15 +76,18 @@ export const examples: Example[] = [
   { name: 'Locked', ground: 'white', Show: Locked },
   {
     name: 'Busy: spinner, dots, dark dots',
+    ground: 'secondaryBackground',
     Show: () => (
       <>
         <Filled title="Placing order" showLoader disabled />
-        <Filled title="Adding" showDotLoader dotLoaderStyle={{ width: s(40), height: vs(16) }} />
-        <Themed
+        <Filled title="Adding" color="#000" textColor="#FFF" showDotLoader dotLoaderStyle={dots} />
+        <Filled
           title="Adding"
+          color="#FFF"
+          textColor="#000"
           showDotLoader
           showBlackDotLoader
-          dotLoaderStyle={{ width: s(40), height: vs(16) }}
+          dotLoaderStyle={dots}
         />
       </>
     ),
