@@ -27,3 +27,5 @@ jest.mock('expo-secure-store', () => {
 jest.mock('expo-speech-recognition', () => ({
   ExpoSpeechRecognitionModule: { isRecognitionAvailable: () => false },
 }));
+// Pages of the web are drawn by the phone's own browser.
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
