@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { quietWhenCovered } from './QuietWhenCovered';
 import { type RouteEntry } from './routeTable';
-import { stackHeader } from './StackHeader';
+import { stackScreen } from './stackScreen';
 
 const Stack = createNativeStackNavigator();
 
@@ -13,13 +13,8 @@ export const StackNavigator = ({ routes = [], animationEnabled = true }: StackNa
     screenLayout={quietWhenCovered}
     screenOptions={{ animation: animationEnabled ? 'default' : 'none' }}
   >
-    {routes.map(({ name, screen, headerVisible = false, headerRight = true, gestureEnabled }) => (
-      <Stack.Screen
-        key={name}
-        name={name}
-        getComponent={screen}
-        options={{ headerShown: headerVisible, header: stackHeader(headerRight), gestureEnabled }}
-      />
+    {routes.map((route) => (
+      <Stack.Screen key={route.name} {...stackScreen(route)} />
     ))}
   </Stack.Navigator>
 );

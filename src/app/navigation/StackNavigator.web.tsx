@@ -1,8 +1,8 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { coveredStyle } from './coveredStyle';
 import { quietWhenCovered } from './QuietWhenCovered';
-import { stackHeader } from './StackHeader';
 import { type StackNavigatorProps } from './StackNavigator';
+import { stackScreen } from './stackScreen';
 
 const Stack = createStackNavigator();
 
@@ -16,13 +16,8 @@ export const StackNavigator = ({ routes = [], animationEnabled = true }: StackNa
       cardStyle: coveredStyle(navigation, route),
     })}
   >
-    {routes.map(({ name, screen, headerVisible = false, headerRight = true, gestureEnabled }) => (
-      <Stack.Screen
-        key={name}
-        name={name}
-        getComponent={screen}
-        options={{ headerShown: headerVisible, header: stackHeader(headerRight), gestureEnabled }}
-      />
+    {routes.map((route) => (
+      <Stack.Screen key={route.name} {...stackScreen(route)} />
     ))}
   </Stack.Navigator>
 );
