@@ -31,6 +31,8 @@ export type ProductActions<Item extends ListedProduct> = {
 };
 
 const exactMatch = 'EXACT MATCH';
+/** Until the product's page has come, a second tap may hit the card. */
+const doubleTapTime = 500;
 
 function tapEvent(group: 'modal' | 'widget', badgeLabel?: string) {
   if (badgeLabel === exactMatch) return eventName[`pdp_stl_product_click_${group}`];
@@ -44,8 +46,12 @@ export function useProductActions<Item extends ListedProduct>(actions: ProductAc
 
   return useMemo(() => {
     const { dispatch } = store;
+    let lastPress: { record?: ListedProduct; time: number } = { time: 0 };
     return {
       onPress(record: ListedProduct, badgeLabel?: string) {
+        const time = Date.now();
+        if (record === lastPress.record && time - lastPress.time < doubleTapTime) return;
+        lastPress = { record, time };
         const { onPressProduct, navToPDP = true, navEventGroup } = latest.current;
         onPressProduct?.(record as Item);
         if (navToPDP) {
