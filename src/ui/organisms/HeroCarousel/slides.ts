@@ -11,7 +11,8 @@ export const recordOf = (slide: HeroSlide): SlideRecord =>
 export const urlOf = ({ media_url, image }: SlideRecord) => media_url || image;
 export const isFilm = ({ media_type }: SlideRecord) => media_type === 'video';
 
+/** A picture may come twice, the second time as the ground of a text. */
 export const keyOf = (slide: HeroSlide, index: number) => {
   const record = recordOf(slide);
-  return String(record.id ?? `${index} ${urlOf(record)}`);
+  return record.id === undefined ? `${index} ${urlOf(record)}` : `${record.id} ${record.position}`;
 };
