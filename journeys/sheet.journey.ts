@@ -1,0 +1,27 @@
+import { journey } from './harness';
+
+journey('A shopper pulls a sheet down, by whatever it holds, and has the page again', async ({ page }) => {
+  const addToBag = page.getByRole('button', { name: 'Add to bag', exact: true }).last();
+  const sheet = page.getByRole('dialog');
+  await page.getByRole('button', { name: 'Shirts', exact: true }).first().click();
+  await page.getByText('Roll Call White Shirt').first().click();
+  await addToBag.click();
+
+  const pull = async (way: number) => {
+    const size = sheet.getByRole('button', { name: 'XL', exact: true });
+    await size.hover(); // which waits until the sheet has come to rest
+    const { x, y, width, height } = (await size.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    await page.mouse.down();
+    await page.mouse.move(x + width / 2, y + height / 2 + way, { steps: 5 });
+    await page.mouse.up();
+  };
+  await pull(30);
+  await pull(200);
+  await sheet.waitFor({ state: 'detached' });
+
+  // Nothing was chosen on the way.
+  await addToBag.click();
+  await sheet.getByText('Select a size').waitFor();
+  await page.keyboard.press('Escape');
+  await sheet.waitFor({ state: 'detached' });
+});
