@@ -6,12 +6,11 @@ import { isScreenFocused } from '#/core/navigation';
 import { type RootState, useAppSelector } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
 import { fetchProductReviews, setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
+import { reviewsPerPage } from '#/features/reviews/useReviews';
 import { addPDPonLoadEvents, addSizeEvent } from './events';
 import { fetchReturnDetails, fetchShopTheLook, fetchSizeChart, updateSizeInfo } from './pdpSlice';
 import { stockOfSize } from './sizes';
 import { type ProductDetailRecord, type ProductId } from './types';
-
-const reviewsInPage = 10;
 
 type Page = {
   currProductId: ProductId;
@@ -62,7 +61,9 @@ export function useProductRequests({
   useEffect(() => {
     const held = store.getState().reviews.productReviews[currProductId]?.dataProgress;
     if (isWTWProduct || held?.page || held?.status === 'loading') return;
-    store.dispatch(fetchProductReviews({ shopify_product_id: currProductId, page: 1, limit: reviewsInPage }));
+    store.dispatch(
+      fetchProductReviews({ shopify_product_id: currProductId, page: 1, limit: reviewsPerPage }),
+    );
   }, [isWTWProduct, currProductId, store]);
 
   useEffect(() => {

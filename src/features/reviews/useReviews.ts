@@ -31,7 +31,7 @@ export const noRoute: ReviewsRoute = {
   selectedProductType: '',
 };
 
-const reviewsPerPage = 10;
+export const reviewsPerPage = 10;
 const photosPerPage = 18;
 
 /** The reviews of one kind, and what a shopper can do with them. The functions stay the same for the same reviews. */

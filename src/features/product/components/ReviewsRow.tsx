@@ -2,18 +2,12 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, screenWidth, stringConstants } from '#/core/vocabulary';
 import { Reviews } from '#/features/reviews/components/Reviews';
-import {
-  fetchCategoryReviews,
-  fetchCategoryReviewsImages,
-  fetchProductReviews,
-  fetchProductReviewsImages,
-  noReviews,
-  type ReviewsRecord,
-} from '#/features/reviews/reviewsSlice';
+import { type ReviewsRecord } from '#/features/reviews/reviewsSlice';
+import { type ReviewKind, useReviews } from '#/features/reviews/useReviews';
 import { LoadFailed, Shimmer, Text, TextButton, Touchable } from '#/ui';
 import { type ProductDetailRecord, type ProductId } from '../types';
 import { ProductDetailsStyles } from './ProductDetailsStyles';
@@ -21,48 +15,32 @@ import { Stars } from './Stars';
 
 type ReviewsRowProps = { productDetails: ProductDetailRecord; productId: ProductId; productType: string };
 
-/** The product's own reviews, or those of all products of its type. */
-type Kind = 'style' | 'category';
-
-const firstReviews = { page: 1, limit: 10 };
-const firstImages = { refetch: true, page: 1, limit: 18 };
 /** The accordion shows no more of them. */
 const shownReviews = 2;
-
-const isWanted = ({ page, status }: ReviewsRecord['dataProgress']) => !page && status !== 'loading';
 
 /** What others say: the product's own reviews beside those of its kind, with the first of them in full. */
 export function ReviewsRow({ productDetails, productId, productType }: ReviewsRowProps) {
   const styles = ProductDetailsStyles(usePalette());
-  const dispatch = useAppDispatch();
-  const [kind, setKind] = useState<Kind>('style');
-  const own = useAppSelector((state) => state.reviews.productReviews[productId]) ?? noReviews;
-  const category = useAppSelector((state) => state.reviews.categoryReviews[productType]) ?? noReviews;
-  const selected = kind === 'style' ? own : category;
+  const [kind, setKind] = useState<ReviewKind>('style');
+  const subject = { selectedProductId: productId, selectedProductType: productType };
+  const own = useReviews({ ...subject, selectedReview: 'style' });
+  const category = useReviews({ ...subject, selectedReview: 'category' });
+  const { record: selected, fetchMore, fetchMoreImages } = kind === 'style' ? own : category;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the row is opened
   useEffect(() => {
-    if (isWanted(category.dataProgress)) {
-      dispatch(fetchCategoryReviews({ shopify_product_type: productType, ...firstReviews }));
-    }
+    if (!category.record.dataProgress.page) category.fetchMore();
   }, [productType]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each kind that is looked at
   useEffect(() => {
-    if (selected.images.length || !isWanted(selected.imagesProgress)) return;
-    if (kind === 'style')
-      dispatch(fetchProductReviewsImages({ shopify_product_id: productId, ...firstImages }));
-    else dispatch(fetchCategoryReviewsImages({ shopify_product_type: productType, ...firstImages }));
-  }, [kind, productId, productType]);
+    if (!selected.imagesProgress.page) fetchMoreImages();
+  }, [fetchMoreImages]);
 
-  const choose = (next: Kind) => {
+  const choose = (next: ReviewKind) => {
     if (next === kind) return;
     setKind(next);
     addFirebaseEvent(next === 'style' ? eventName.pdp_review_style_open : eventName.pdp_review_category_open);
   };
-  const retry = () =>
-    kind === 'style'
-      ? dispatch(fetchProductReviews({ shopify_product_id: productId, ...firstReviews }))
-      : dispatch(fetchCategoryReviews({ shopify_product_type: productType, ...firstReviews }));
 
   return (
     <View style={styles.body}>
@@ -107,10 +85,10 @@ export function ReviewsRow({ productDetails, productId, productType }: ReviewsRo
       ) : (
         <NoReviews
           record={selected}
-          category={category}
+          category={category.record}
           productType={productType}
           onPressCategory={() => setKind('category')}
-          onRetry={retry}
+          onRetry={fetchMore}
         />
       )}
     </View>
@@ -134,7 +112,7 @@ function Summary({
   productType,
 }: {
   record: ReviewsRecord;
-  kind: Kind;
+  kind: ReviewKind;
   productType: string;
 }) {
   const styles = ProductDetailsStyles(usePalette());
