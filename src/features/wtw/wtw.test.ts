@@ -1,4 +1,5 @@
 import { createStore } from '#/app/store';
+import { setIsPlusStore } from '#/core/globalSlice';
 import { testBackend } from '../../../backend/testing';
 import {
   fetchLaunchingSoon,
@@ -100,11 +101,18 @@ describe('with the services', () => {
     expect(wtw().launchingSoonSimilarList).toHaveLength(10);
   });
 
-  test('how much is new', async () => {
-    store.dispatch(fetchNewArrivals({ page: 1, limit: 50, refetch: true }));
-    await until(() => !!wtw().newArrivalsText);
-    expect(wtw().newArrivalsCount).toBe(
-      backend.world.catalogue.list({ published_at: String(backend.world.shop.new_arrivals.days) }).length,
-    );
+  test('how much is new in each store', async () => {
+    const { catalogue, shop } = backend.world;
+    const newest = { published_at: String(shop.new_arrivals.days) };
+    for (const [isPlusStore, style] of [
+      [false, {}],
+      [true, { style: 'Quelto Plus' }],
+    ] as const) {
+      store.dispatch(setIsPlusStore(isPlusStore));
+      expect(wtw().newArrivalsTotalCount).toBe(0);
+      store.dispatch(fetchNewArrivals({ page: 1, limit: 50, refetch: true }));
+      await until(() => wtw().newArrivalsTotalCount > 0);
+      expect(wtw().newArrivalsCount).toBe(catalogue.list({ ...newest, ...style }).length);
+    }
   });
 });

@@ -12,8 +12,11 @@ function queryOf({ page, limit, shopify_product_type: type }: ProductsRequest, t
   return `?page=${page}&limit=${limit}${type ? `&${new URLSearchParams({ [typeName]: type })}` : ''}`;
 }
 
-export const fetchNewFeed = (request: ProductsRequest) =>
-  getData<ListingResponse>(apiEndPoints.newArrivals + queryOf(request, 'shopify_product_type'), apiBaseUrl);
+export function fetchNewFeed(request: ProductsRequest, isPlusStore: boolean) {
+  const style = isPlusStore ? '&style=Quelto Plus' : '';
+  const query = queryOf(request, 'shopify_product_type') + style;
+  return getData<ListingResponse>(apiEndPoints.newArrivals + query, apiBaseUrl);
+}
 
 export const fetchNewArrivalsCarousel = () => fetchTiles(apiEndPoints.newArrivalsCarousel);
 

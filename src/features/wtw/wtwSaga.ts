@@ -26,8 +26,8 @@ import {
   type ProductsRequest,
 } from './wtwSlice';
 
-const loadNewArrivals: Worker<ProductsRequest> = async (request) =>
-  fetchNewArrivalsSuccess(await fetchNewFeed(request));
+const loadNewArrivals: Worker<ProductsRequest> = async (request, { getState }) =>
+  fetchNewArrivalsSuccess(await fetchNewFeed(request, getState().global.isPlusStore));
 
 const loadBanner: Worker<void> = async () =>
   fetchNewArrivalsCarouselDataSuccess(await fetchNewArrivalsCarousel());

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { setIsPlusStore } from '#/core/globalSlice';
 import { withPage } from '#/core/utils/productPages';
 import { type PromoTile } from '#/features/home/types';
 import { inOrder } from '#/features/home/visibility';
@@ -65,15 +66,18 @@ const initialState = {
 const idsOf = (skus: LaunchingSoonSku[], status: string) =>
   skus.filter((sku) => sku.status === status).map((sku) => Number(sku.product_id));
 
+function forgetNewArrivals(state: typeof initialState) {
+  state.newArrivalsQuery += 1;
+  state.newArrivalsList = [];
+  state.newArrivalsTotalCount = 0;
+}
+
 export const wtwSlice = createSlice({
   name: 'wtw',
   initialState,
   reducers: {
     fetchNewArrivals(state, { payload }: PayloadAction<ProductsRequest>) {
-      if (!payload.refetch) return;
-      state.newArrivalsQuery += 1;
-      state.newArrivalsList = [];
-      state.newArrivalsTotalCount = 0;
+      if (payload.refetch) forgetNewArrivals(state);
     },
     fetchNewArrivalsSuccess(state, { payload }: PayloadAction<ListingResponse>) {
       state.newArrivalsList.push(...payload.products);
@@ -170,6 +174,8 @@ export const wtwSlice = createSlice({
       state.hasLaunchingSoonOfferFailed = true;
     },
   },
+  // Each store has new arrivals of its own.
+  extraReducers: (builder) => builder.addCase(setIsPlusStore, forgetNewArrivals),
 });
 
 export const {

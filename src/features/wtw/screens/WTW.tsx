@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useStore } from 'react-redux';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { getRouteParams } from '#/core/navigation';
-import { type RootState, usePalette } from '#/core/store';
+import { type RootState, useAppSelector, usePalette } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
 import { logPromotionView } from '#/features/home/promotions';
@@ -21,6 +21,7 @@ const { newArrivals, launchingSoon, toastWishlist } = stringConstants;
 export function WTW() {
   const styles = WTWStyles(usePalette());
   const { dispatch, getState } = useStore<RootState>();
+  const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const { params } = getRouteParams<{ isWTW?: boolean }>();
   const [page, setPage] = useState<string>(params?.isWTW ? launchingSoon : newArrivals);
   /** Each tap on a title begins a visit, with all chips as they were at first. */
@@ -39,7 +40,7 @@ export function WTW() {
     else dispatch(fetchNewArrivals({ page: 1, limit: pageSize, shopify_product_type: '', refetch: true }));
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at the opening of each page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at the opening of each page, and in another store
   useEffect(() => {
     const { wtw } = getState();
     if (page === launchingSoon) {
@@ -48,7 +49,7 @@ export function WTW() {
       load(page);
       dispatch(fetchNewArrivalsCarouselData());
     }
-  }, [page]);
+  }, [page, isPlusStore]);
 
   useEffect(() => {
     addFirebaseScreen(screenName.Worth_the_Wait);
