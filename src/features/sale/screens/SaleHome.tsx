@@ -3,7 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { isScreenFocused } from '#/core/navigation';
-import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
 import { useLastSeen } from '#/features/home/useLastSeen';
 import { CategoryNav, NavHeader, Text } from '#/ui';
@@ -26,7 +26,7 @@ type Section = (typeof SaleHomePageData)[number];
 const chipsPlace = SaleHomePageData.indexOf('NewAndPopularChips');
 
 function Offers({ isInViewport }: { isInViewport: boolean }) {
-  const { dispatch } = useStore<RootState>();
+  const dispatch = useAppDispatch();
   const offers = useAppSelector((state) => state.SaleHome.featuredCategories);
   const isLoading = useAppSelector((state) => state.SaleHome.offersLoading);
   const hasFailed = useAppSelector((state) => state.SaleHome.hasOffersFailed);
