@@ -4,9 +4,11 @@ import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
 import { setQcStatus } from '#/core/delivery/clickPostSlice';
-import { setLocation } from '#/core/globalSlice';
-import { getRouteName, push } from '#/core/navigation';
+import { setLocation, setUserId } from '#/core/globalSlice';
+import { getRouteName, goBack, push } from '#/core/navigation';
+import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { getCartItems } from '#/features/cart/guestBag';
+import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { testBackend } from '../../../../backend/testing';
 import { type ProductRoute } from '../useShownProduct';
 
@@ -20,6 +22,7 @@ jest.mock('#/app/navigation/screens', () => {
 
 const shirt = 7183631; // M is low, XL is sold out
 const linenShirt = 7189062; // Shown with trousers
+const soldOut = 7246272;
 const joggers = 7763313; // Only stores have some
 
 const backend = testBackend();
@@ -45,6 +48,13 @@ const addToBag = async () => {
   const buttons = await screen.findAllByRole('button', { name: 'Add to bag' });
   fireEvent.press(buttons[buttons.length - 1]);
 };
+const signIn = () => {
+  const { customer, token } = backend.world.signIn('9820012345');
+  act(() => {
+    store.dispatch(setLoginAccessToken(token));
+    store.dispatch(setUserId(String(customer.id)));
+  });
+};
 const choose = async (name: RegExp) => fireEvent.press(await screen.findByRole('radio', { name }));
 
 test('a chosen size goes into the bag, and the page says so', async () => {
@@ -60,7 +70,7 @@ test('a chosen size goes into the bag, and the page says so', async () => {
 test('an add that the shop refuses is taken back and said', async () => {
   await open({ productId: shirt });
   act(() => {
-    store.dispatch({ type: 'login/setLoginAccessToken', payload: 'outdated' });
+    store.dispatch(setLoginAccessToken('outdated'));
   });
   await choose(/Size S/);
   await press('Add to bag');
@@ -77,6 +87,48 @@ test('a sold-out size turns the button into a wish to be told, which needs a nam
   fireEvent.press((await screen.findAllByRole('button', { name: 'Notify Me' }))[0]);
   expect(store.getState().global).toMatchObject({ showLoginModal: true, actionBeforeLogin: 'NOTIFY_ME' });
   expect(store.getState().cart.quantity).toBe(0);
+});
+
+test('only the page in front goes on with the wish after a sign-in', async () => {
+  const sheet =
+    'If the style comes back in stock, we will inform you immediately on your provided contact details';
+  await open({ productId: shirt });
+  await choose(/Size XL, sold out/);
+  act(() => push('PDP', { productId: soldOut }));
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Notify Me' }))[0]);
+  signIn();
+  expect(await screen.findByText(sheet)).toBeTruthy();
+  act(goBack);
+  expect(await screen.findByText('First Local Oxford Shirt in Sky')).toBeTruthy();
+  await act(async () => {});
+  expect(screen.queryByText(sheet)).toBeNull();
+});
+
+test('the heart fills at the press, and empties when the shop refuses', async () => {
+  await open({ productId: shirt });
+  signIn();
+  await screen.findByRole('radio', { name: /Size S/ });
+  backend.fail('POST /main/carts/cart-items/v2', { status: 500, late: 300, times: 1 });
+  const heart = (name: string) => screen.findAllByRole('button', { name });
+  fireEvent.press((await heart('Add to wishlist'))[0]);
+  expect(screen.getByRole('button', { name: 'Remove from wishlist' })).toBeTruthy();
+  expect(await screen.findByText(/Your wishlist did not change/)).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Remove from wishlist' })).toBeNull();
+});
+
+test.each([
+  ['sold out', soldOut, 'Notify Me', 6],
+  ['of one size', 7959392, 'Add to bag', 0],
+  ['still to launch', 7985632, 'Add to wishlist', 0],
+])('a product %s has the button and the sizes that fit it', async (_, productId, title, sizes) => {
+  await open({ productId });
+  act(() => {
+    store.dispatch(fetchLaunchingSoonOffer());
+  });
+  await waitFor(() => expect(store.getState().wtw.launchingSoonSkus1).not.toEqual([]));
+  expect(await screen.findByRole('button', { name: 'Details' })).toBeTruthy();
+  expect(await screen.findAllByText(title)).toBeTruthy();
+  await waitFor(() => expect(screen.queryAllByRole('radio')).toHaveLength(sizes));
 });
 
 test('sizes that did not come are asked for again from the sheet', async () => {
