@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { usePalette } from '#/core/store';
 import { contentFits, type ResizeMode } from '../Image/Image';
 import { ImageStyles } from '../Image/ImageStyles';
+import { Spinner } from '../Image/Spinner';
 
 export type AnimatedImageProps = {
   uri?: string;
@@ -40,9 +41,7 @@ export function AnimatedImage({
         onLoad={() => setIsLoaded(true)}
         onError={() => setHasFailed(true)}
       />
-      {showLoader && !isLoaded && !hasFailed && (
-        <ActivityIndicator style={[styles.loader, { top: (height ?? 0) / 2.1, left: (width ?? 0) / 2.1 }]} />
-      )}
+      {showLoader && !isLoaded && !hasFailed && <Spinner height={height} width={width} />}
     </Animated.View>
   );
 }

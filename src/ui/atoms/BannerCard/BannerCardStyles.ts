@@ -4,7 +4,6 @@ import { paletteStyles, s, vs } from '#/core/theme';
 export const BannerCardStyles = paletteStyles((palette) => ({
   banner: { overflow: 'hidden' },
   layer: StyleSheet.absoluteFill,
-  spinner: { position: 'absolute' },
   clear: { backgroundColor: palette.transparent },
   centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   pill: { position: 'absolute', zIndex: 1 },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
@@ -7,6 +7,7 @@ import { SvgIcon } from '#/icons';
 import { Film } from '../Film/Film';
 import { type FilmProps } from '../Film/types';
 import { Image } from '../Image/Image';
+import { Spinner } from '../Image/Spinner';
 import { BannerCardStyles } from './BannerCardStyles';
 
 type BannerFilmProps = Omit<FilmProps, 'onLoad'> & {
@@ -46,9 +47,7 @@ export function BannerFilm({
           <Image uri={thumbnailUrl} {...size} resizeMode={film.resizeMode} style={styles.clear} />
         </View>
       )}
-      {state === 'loading' && showLoader && (
-        <ActivityIndicator style={[styles.spinner, { top: size.height / 2.1, left: size.width / 2.1 }]} />
-      )}
+      {state === 'loading' && showLoader && <Spinner {...size} />}
       {showPlayMark && (
         <View style={styles.centre}>
           <SvgIcon

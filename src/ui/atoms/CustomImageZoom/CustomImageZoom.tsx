@@ -46,7 +46,8 @@ export function CustomImageZoom({
   singleTapCallback = nothing,
   doubleTapCallback = nothing,
 }: CustomImageZoomProps) {
-  const styles = CustomImageZoomStyles(usePalette());
+  const palette = usePalette();
+  const styles = CustomImageZoomStyles(palette);
   const [loaded, setLoaded] = useState<string>();
   const [isZoomed, setZoomed] = useState(false);
   const tellOwner = useLatest(onZoomChange);
@@ -120,7 +121,7 @@ export function CustomImageZoom({
       </GestureDetector>
       {loaded !== url && (
         <View style={styles.loader}>
-          <ActivityIndicator size="small" />
+          <ActivityIndicator size="small" color={palette.primaryText} />
         </View>
       )}
     </GestureHandlerRootView>

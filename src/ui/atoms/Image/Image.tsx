@@ -1,8 +1,9 @@
 import { type ImageContentFit, Image as NativeImage } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ImageStyles } from './ImageStyles';
+import { Spinner } from './Spinner';
 
 export type ResizeMode = 'contain' | 'cover' | 'stretch' | 'center';
 
@@ -84,9 +85,7 @@ export function Image({
         }}
         onError={onError}
       />
-      {showLoader && !isLoaded && !hasFailed && (
-        <ActivityIndicator style={[styles.loader, { top: (height ?? 0) / 2.1, left: (width ?? 0) / 2.1 }]} />
-      )}
+      {showLoader && !isLoaded && !hasFailed && <Spinner height={height} width={width} />}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { setSound } from '#/core/globalSlice';
 import { updateLocalStorageItem } from '#/core/storage';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
@@ -8,6 +8,7 @@ import { keysOfAsyncStorage, screenHeight, screenWidth, svgIconsName } from '#/c
 import { Film } from '../Film/Film';
 import { IconButton } from '../IconButton/IconButton';
 import { Image, type ResizeMode } from '../Image/Image';
+import { Spinner } from '../Image/Spinner';
 import { VideoStyles } from './VideoStyles';
 
 export type VideoProps = {
@@ -103,9 +104,7 @@ export function Video({
       {!loaded && !!thumbnailUrl && (
         <Image uri={thumbnailUrl} {...size} resizeMode={resizeMode} style={styles.thumbnail} />
       )}
-      {!loaded && !failed && showLoader && (
-        <ActivityIndicator style={[styles.loader, { top: height / 2.1, left: width / 2.1 }]} />
-      )}
+      {!loaded && !failed && showLoader && <Spinner {...size} />}
       {needOverlay && needTopOverlay && (
         <LinearGradient colors={[shade, clear]} style={styles.topGradient} pointerEvents="none" />
       )}

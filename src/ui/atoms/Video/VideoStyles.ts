@@ -3,7 +3,6 @@ import { paletteStyles, s, vs } from '#/core/theme';
 export const VideoStyles = paletteStyles((palette) => ({
   container: { backgroundColor: palette.loadingBackgroundColor, overflow: 'hidden' },
   thumbnail: { position: 'absolute', top: 0, left: 0 },
-  loader: { position: 'absolute' },
   gradient: { position: 'absolute', bottom: 0, left: 0, right: 0, height: '50%' },
   topGradient: { position: 'absolute', top: 0, left: 0, right: 0, height: '40%' },
   sound: {
