@@ -39,6 +39,16 @@ export function isEligibleForQuickCom(
   );
 }
 
+/** Notes on a product whether it comes quickly. The same record where nothing changes: its card is not drawn again. */
+export function markQuickCom<Product extends { variants?: SizeVariant[]; quick_com?: boolean }>(
+  product: Product,
+  location: Place,
+  distanceInKm?: number,
+): Product {
+  const quick_com = isEligibleForQuickCom(product.variants, location, distanceInKm);
+  return quick_com === product.quick_com ? product : { ...product, quick_com };
+}
+
 /** The variants with the quick-delivery stock that the shopper can have. */
 export function updateQuickComInventory(
   variants: SizeVariant[],

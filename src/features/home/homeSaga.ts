@@ -1,4 +1,4 @@
-import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { markQuickCom } from '#/core/delivery/quickDelivery';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { fetchHomeBanners, fetchNewAndPopular } from './homeApi';
 import {
@@ -15,10 +15,7 @@ const loadNewAndPopular: Worker<NewAndPopularRequest> = async (query, { getState
   const page = await fetchNewAndPopular(query);
   const { global, home } = getState();
   const reach = home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm;
-  const products = page.products.map((product) => ({
-    ...product,
-    quick_com: isEligibleForQuickCom(product.variants, global.location, reach),
-  }));
+  const products = page.products.map((product) => markQuickCom(product, global.location, reach));
   return fetchNewAndPopularListSuccess({ ...page, products });
 };
 

@@ -1,5 +1,5 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
-import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { markQuickCom } from '#/core/delivery/quickDelivery';
 import { type Position } from '#/core/delivery/types';
 import { withPage } from '#/core/utils/productPages';
 import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
@@ -156,11 +156,9 @@ export const homeSlice = createSlice({
         payload: { location, eligibleDistanceInKm },
       }: PayloadAction<{ location: Position | null; eligibleDistanceInKm?: number }>,
     ) {
-      state.newAndPopularList = current(state).newAndPopularList.map((product) => {
-        const quick_com = isEligibleForQuickCom(product.variants, location, eligibleDistanceInKm);
-        // The same record where nothing changes: its card then need not be drawn again.
-        return quick_com === product.quick_com ? product : { ...product, quick_com };
-      });
+      state.newAndPopularList = current(state).newAndPopularList.map((product) =>
+        markQuickCom(product, location, eligibleDistanceInKm),
+      );
     },
   },
 });

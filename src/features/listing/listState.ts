@@ -1,5 +1,5 @@
 import { type CaseReducerActions, current, type PayloadAction } from '@reduxjs/toolkit';
-import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { markQuickCom } from '#/core/delivery/quickDelivery';
 import { type Position } from '#/core/delivery/types';
 import { firstChip } from './chips';
 import {
@@ -130,12 +130,9 @@ export const listReducers = {
       payload: { location, eligibleDistanceInKm },
     }: PayloadAction<{ location?: Position | null; eligibleDistanceInKm?: number }>,
   ) {
-    state.productList = current(state).productList.map((product) => {
-      if (!('variants' in product)) return product;
-      const quick_com = isEligibleForQuickCom(product.variants, location, eligibleDistanceInKm);
-      // The same record where nothing changes: its card then need not be drawn again.
-      return quick_com === product.quick_com ? product : { ...product, quick_com };
-    });
+    state.productList = current(state).productList.map((product) =>
+      'variants' in product ? markQuickCom(product, location, eligibleDistanceInKm) : product,
+    );
   },
 
   fetchImageSearchProductList(state: ListState, { payload }: PayloadAction<PhotoRequest>) {

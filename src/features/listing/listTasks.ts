@@ -1,9 +1,9 @@
-import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { markQuickCom } from '#/core/delivery/quickDelivery';
 import { on, type RootState, type Worker } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchChips, searchByPhoto } from './listingApi';
 import { type ListActions, type ListRequest, type ListState } from './listState';
-import { type ListingResponse, type ProductSummary } from './types';
+import { type ListingResponse } from './types';
 
 /** A search for products by their way of delivery shows its finds once it has so many. */
 export const TARGET_PRODUCT_COUNT = 10;
@@ -31,12 +31,7 @@ export function listTasks({ actions, read, fetchPage }: ListSource) {
     const { tempQuickComProducts: found, productListCount } = read(state);
 
     const isPicky = typeof request.filters.quick_com === 'boolean';
-    const marked = answer.products.map(
-      (product): ProductSummary => ({
-        ...product,
-        quick_com: isEligibleForQuickCom(product.variants, location, reach),
-      }),
-    );
+    const marked = answer.products.map((product) => markQuickCom(product, location, reach));
     const kept = isPicky
       ? marked.filter((product) => product.quick_com === request.filters.quick_com)
       : marked;

@@ -1,4 +1,4 @@
-import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { markQuickCom } from '#/core/delivery/quickDelivery';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { fetchTrending } from './searchApi';
 import {
@@ -12,10 +12,7 @@ const loadTrending: Worker<TopProductsRequest> = async (request, { getState }) =
   const page = await fetchTrending(request);
   const { global, home } = getState();
   const reach = home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm;
-  const products = page.products.map((product) => ({
-    ...product,
-    quick_com: isEligibleForQuickCom(product.variants, global.location, reach),
-  }));
+  const products = page.products.map((product) => markQuickCom(product, global.location, reach));
   return fetchTopProductsSuccess({ ...page, products });
 };
 
