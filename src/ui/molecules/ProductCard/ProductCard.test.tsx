@@ -118,11 +118,14 @@ test('the sale has its price, and a countdown only where it has something to say
 });
 
 test.each([
-  ['60 Minutes', '00:00', '23:59'],
-  ['Get it by 11 AM', '00:00', '00:00'],
-])('quick delivery says "%s"', (text, start_time, end_time) => {
-  store.dispatch(setHomeStaticBanners({ top: [], bottom: [], quick_com_info: { start_time, end_time } }));
+  ['60 Minutes', 12],
+  ['Get it by 11 AM', 23],
+])('quick delivery says "%s" at %i', (text, hours) => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 5, hours) });
+  const quick_com_info = { start_time: '10:00', end_time: '22:00' };
+  store.dispatch(setHomeStaticBanners({ top: [], bottom: [], quick_com_info }));
   show({ isQuickComProduct: true });
+  jest.useRealTimers();
   expect(screen.getByText(text)).toBeTruthy();
 });
 
