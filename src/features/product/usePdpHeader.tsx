@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import Animated, {
   interpolate,
@@ -9,69 +9,38 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStore } from 'react-redux';
-import {
-  addClevertapEvent,
-  addFirebaseEvent,
-  eventName,
-  facebookEventName,
-  logFacebookEvent,
-  recordLog,
-} from '#/core/analytics';
-import { setShowLoginModal } from '#/core/globalSlice';
-import { useLatest } from '#/core/hooks/useLatest';
 import { goBack, navigate } from '#/core/navigation';
-import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { lightHaptic } from '#/core/utils/haptics';
-import { navigationRoutes, stringConstants, svgIconsName } from '#/core/vocabulary';
-import { shopperContact } from '#/features/account/contact';
-import { setSelectedProduct } from '#/features/cart/cartSlice';
-import { addWishlistItem, deleteWishListItem } from '#/features/wishlist/wishListSlice';
+import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
 import { IconButton } from '#/ui';
-import { addWishlistToClevertap } from './events';
-import { postProductRequest, resetSizeInfo } from './pdpSlice';
+import { resetSizeInfo } from './pdpSlice';
 import { onPressShare } from './share';
-import { type ProductDetailRecord, type ProductId } from './types';
+import { type HeartInputs, useHeart } from './useHeart';
 import { PdpHeaderStyles } from './usePdpHeaderStyles';
 
-type PdpHeaderInputs = {
+type PdpHeaderInputs = HeartInputs & {
   /** How far the page is scrolled. */
   scroll: SharedValue<number>;
-  isWTWProduct: boolean;
-  currProductId: ProductId;
-  /** Nothing while the page knows no more than a listing does. */
-  productDetails?: ProductDetailRecord;
-  /** Shows a note at the foot of the page. */
-  showToast: (message: string) => void;
 };
 
 /** Heart and share button leave, and the bar gets its ground, on this stretch of the way down. */
 const fading = [50, 150];
-const highlightTime = 500;
 const black = '#000';
 const white = '#FFF';
 
 /** The bar that floats over the page, and the heart that it shares with the button at the foot. */
-export function usePdpHeader({
-  scroll,
-  isWTWProduct,
-  currProductId,
-  productDetails,
-  showToast,
-}: PdpHeaderInputs) {
+export function usePdpHeader({ scroll, ...product }: PdpHeaderInputs) {
+  const { isWTWProduct, productDetails } = product;
+  const dispatch = useAppDispatch();
   const palette = usePalette();
   const styles = PdpHeaderStyles(palette);
   const { top } = useSafeAreaInsets();
   const isLight = useAppSelector((state) => state.theme.mode === 'light');
   const quantity = useAppSelector((state) => state.cart.quantity);
   const hasWishes = useAppSelector((state) => Object.keys(state.wishList.wishListedData).length > 0);
-  const { isListed, isHighlighted, toggle } = useHeart({
-    currProductId,
-    productDetails,
-    isWTWProduct,
-    showToast,
-  });
+  const { isListed, isHighlighted, toggle } = useHeart(product);
 
   const [isScrolled, setScrolled] = useState(false);
   useAnimatedReaction(
@@ -121,7 +90,7 @@ export function usePdpHeader({
         containerStyle={styles.icon}
         onPress={() => {
           navigate(navigationRoutes.CartScreen);
-          store.dispatch(resetSizeInfo());
+          dispatch(resetSizeInfo());
         }}
       />
     </Animated.View>
@@ -149,7 +118,8 @@ export function usePdpHeader({
             svgIconProps={{ name: svgIconsName.ShareSvg, strokeWidth: s(1), primaryColor: black }}
             containerStyle={styles.icon}
             onPress={() => {
-              if (productDetails) onPressShare(productDetails);
+              // A listing does not know the address that is shared.
+              if (productDetails.handle) onPressShare(productDetails);
             }}
           />
         </Animated.View>
@@ -157,89 +127,5 @@ export function usePdpHeader({
     </View>
   );
 
-  const store = useStore<RootState>();
-  return { renderTopHeader, renderHeader, onPressWishListIcon: toggle };
-}
-
-/** A product's heart. It changes at the press, and changes back when the services refuse. */
-function useHeart({
-  currProductId,
-  productDetails,
-  isWTWProduct,
-  showToast,
-}: Omit<PdpHeaderInputs, 'scroll'>) {
-  const store = useStore<RootState>();
-  const isKept = useAppSelector((state) => !!state.wishList.wishListedData[currProductId]);
-  const isAdding = useAppSelector((state) => !!state.wishList.isAddLoading[currProductId]);
-  const isRemoving = useAppSelector((state) => !!state.wishList.isDeleteLoading[currProductId]);
-  const isListed = isAdding || (isKept && !isRemoving);
-
-  const before = useRef({ currProductId, isAdding, isRemoving });
-  const note = useLatest(showToast);
-  useEffect(() => {
-    const was = before.current;
-    before.current = { currProductId, isAdding, isRemoving };
-    if (was.currProductId !== currProductId) return;
-    const isRefused = (was.isAdding && !isAdding && !isKept) || (was.isRemoving && !isRemoving && isKept);
-    if (isRefused) note.current('Your wishlist did not change. Please try again');
-  }, [currProductId, isAdding, isRemoving, isKept, note]);
-
-  const [isHighlighted, setHighlighted] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
-  const add = (product: ProductDetailRecord) => {
-    const state = store.getState();
-    if (isWTWProduct) {
-      const contact = shopperContact(state);
-      showToast(stringConstants.toastWishlist);
-      store.dispatch(
-        postProductRequest({
-          product_name: product.title,
-          shopify_product_id: currProductId,
-          variant_id: currProductId,
-          size: 'M',
-          ...contact,
-          request_type: 'launching_soon',
-        }),
-      );
-      addClevertapEvent(eventName.wtw_wishlist, {
-        product_id: product.shopify_product_id,
-        mrp: product.mrp,
-        selling_price: product.selling_price,
-        product_name: product.title,
-      });
-      addFirebaseEvent(eventName.wtw_wishlist, { item_id: currProductId, ...contact });
-    } else {
-      addWishlistToClevertap(product);
-      addFirebaseEvent(eventName.Add_To_Wishlist);
-    }
-    store.dispatch(
-      addWishlistItem({ params: { product_id: currProductId }, jwtToken: state.login.loginAccessToken }),
-    );
-    logFacebookEvent(facebookEventName.Add_To_WishList);
-    setHighlighted(true);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => setHighlighted(false), highlightTime);
-  };
-
-  const toggle = () => {
-    const { global, login } = store.getState();
-    recordLog('PDP', 'added to wishlist');
-    if (!global.userId) {
-      store.dispatch(setSelectedProduct({ id: String(currProductId), productId: currProductId }));
-      store.dispatch(setShowLoginModal({ open: true, type: 'WISHLIST' }));
-    } else if (isAdding || isRemoving) {
-      // The services have not answered the last press.
-    } else if (isKept) {
-      store.dispatch(
-        deleteWishListItem({
-          params: [{ type: 'wishlist', product_id: currProductId }],
-          jwtToken: login.loginAccessToken,
-        }),
-      );
-    } else if (productDetails) add(productDetails);
-  };
-
-  return { isListed, isHighlighted, toggle };
+  return { renderHeader, onPressWishListIcon: toggle };
 }

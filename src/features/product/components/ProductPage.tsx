@@ -106,8 +106,7 @@ export function ProductPage({ productDetails, isPartial, onPressColorVariants }:
   const { renderHeader, onPressWishListIcon } = usePdpHeader({
     scroll,
     isWTWProduct,
-    currProductId,
-    productDetails: isPartial ? undefined : productDetails,
+    productDetails,
     showToast,
   });
 

@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import {
+  addClevertapEvent,
+  addFirebaseEvent,
+  eventName,
+  facebookEventName,
+  logFacebookEvent,
+  recordLog,
+} from '#/core/analytics';
+import { setShowLoginModal } from '#/core/globalSlice';
+import { useLatest } from '#/core/hooks/useLatest';
+import { type RootState, useAppSelector } from '#/core/store';
+import { stringConstants } from '#/core/vocabulary';
+import { shopperContact } from '#/features/account/contact';
+import { setSelectedProduct } from '#/features/cart/cartSlice';
+import { addWishlistItem, deleteWishListItem } from '#/features/wishlist/wishListSlice';
+import { addWishlistToClevertap } from './events';
+import { postProductRequest } from './pdpSlice';
+import { type ProductDetailRecord } from './types';
+
+export type HeartInputs = {
+  isWTWProduct: boolean;
+  productDetails: ProductDetailRecord;
+  /** Shows a note at the foot of the page. */
+  showToast: (message: string) => void;
+};
+
+/** The bag in the header changes its colour for so long. */
+const highlightTime = 500;
+
+/** A product's heart. It changes at the press, and changes back when the services refuse. */
+export function useHeart({ productDetails, isWTWProduct, showToast }: HeartInputs) {
+  const currProductId = productDetails.shopify_product_id;
+  const store = useStore<RootState>();
+  const isKept = useAppSelector((state) => !!state.wishList.wishListedData[currProductId]);
+  const isAdding = useAppSelector((state) => !!state.wishList.isAddLoading[currProductId]);
+  const isRemoving = useAppSelector((state) => !!state.wishList.isDeleteLoading[currProductId]);
+  const isListed = isAdding || (isKept && !isRemoving);
+
+  const before = useRef({ currProductId, isAdding, isRemoving });
+  const note = useLatest(showToast);
+  useEffect(() => {
+    const was = before.current;
+    before.current = { currProductId, isAdding, isRemoving };
+    if (was.currProductId !== currProductId) return;
+    const isRefused = (was.isAdding && !isAdding && !isKept) || (was.isRemoving && !isRemoving && isKept);
+    if (isRefused) note.current('Your wishlist did not change. Please try again');
+  }, [currProductId, isAdding, isRemoving, isKept, note]);
+
+  const [isHighlighted, setHighlighted] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const add = () => {
+    const state = store.getState();
+    if (isWTWProduct) {
+      const contact = shopperContact(state);
+      showToast(stringConstants.toastWishlist);
+      store.dispatch(
+        postProductRequest({
+          product_name: productDetails.title,
+          shopify_product_id: currProductId,
+          variant_id: currProductId,
+          size: 'M',
+          ...contact,
+          request_type: 'launching_soon',
+        }),
+      );
+      addClevertapEvent(eventName.wtw_wishlist, {
+        product_id: currProductId,
+        mrp: productDetails.mrp,
+        selling_price: productDetails.selling_price,
+        product_name: productDetails.title,
+      });
+      addFirebaseEvent(eventName.wtw_wishlist, { item_id: currProductId, ...contact });
+    } else {
+      addWishlistToClevertap(productDetails);
+      addFirebaseEvent(eventName.Add_To_Wishlist);
+    }
+    store.dispatch(
+      addWishlistItem({ params: { product_id: currProductId }, jwtToken: state.login.loginAccessToken }),
+    );
+    logFacebookEvent(facebookEventName.Add_To_WishList);
+    setHighlighted(true);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setHighlighted(false), highlightTime);
+  };
+
+  const toggle = () => {
+    const { global, login } = store.getState();
+    recordLog('PDP', 'added to wishlist');
+    if (!global.userId) {
+      store.dispatch(setSelectedProduct({ id: String(currProductId), productId: currProductId }));
+      store.dispatch(setShowLoginModal({ open: true, type: 'WISHLIST' }));
+    } else if (isAdding || isRemoving) {
+      // The services have not answered the last press.
+    } else if (isKept) {
+      store.dispatch(
+        deleteWishListItem({
+          params: [{ type: 'wishlist', product_id: currProductId }],
+          jwtToken: login.loginAccessToken,
+        }),
+      );
+    } else add();
+  };
+
+  return { isListed, isHighlighted, toggle };
+}
