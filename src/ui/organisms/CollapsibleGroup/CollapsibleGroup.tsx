@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
-import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { addFirebaseEvent } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
@@ -8,6 +8,7 @@ import { Text } from '../../atoms/Text/Text';
 import { Touchable } from '../../atoms/Touchable/Touchable';
 import { Collapsible, type CollapsibleProps } from '../../molecules/Collapsible/Collapsible';
 import { CollapsibleGroupStyles } from './CollapsibleGroupStyles';
+import { useOpenedInView } from './useOpenedInView';
 
 /** A record with a title among its fields, or a pair of a name and its values. */
 type AnyEntry = object;
@@ -98,7 +99,9 @@ export function CollapsibleGroup<Entry extends AnyEntry>({
     tellOwner.current?.(open);
   }, [open, tellOwner]);
 
-  const toggle = (entry: Entry, title: string) => {
+  const { scrollerProps, setOpened, onSectionLayout } = useOpenedInView();
+  const toggle = (entry: Entry, title: string, isExpanded: boolean) => {
+    setOpened(isExpanded ? undefined : title);
     const event = fieldOf(entry, 'GAEventName');
     if (logExpansions && event && (accordion || !open[title])) addFirebaseEvent(String(event));
     if (accordion) setOpenOne((current) => (current === title ? '' : title));
@@ -111,6 +114,7 @@ export function CollapsibleGroup<Entry extends AnyEntry>({
       showsVerticalScrollIndicator={showVerticalScroll}
       style={containerStyle}
       nestedScrollEnabled
+      {...scrollerProps}
     >
       {ListHeaderComponent && <ListHeaderComponent />}
       {data?.map((entry) => {
@@ -118,28 +122,29 @@ export function CollapsibleGroup<Entry extends AnyEntry>({
         const isExpanded = accordion ? openOne === title : !!open[title];
         const isListExpanded = !!expandedLists[title];
         return (
-          <Collapsible
-            key={title}
-            {...section}
-            title={spelled(title)}
-            count={displayCount ? getCount?.(entry) : 0}
-            isExpanded={isExpanded}
-            expandedByDefault={expandByDefault && !!getExpandedByDefault?.(entry)}
-            callback={() => toggle(entry, title)}
-          >
-            {isExpanded && children(entry, isListExpanded)}
-            {isViewAll && hasMore(entry) && (
-              <Touchable
-                onPress={() => toggleExpandList?.(title)}
-                hitSlop={{ top: 13, bottom: 13, left: 16, right: 16 }}
-                style={styles.viewAll}
-              >
-                <Text variant="textLight12" style={styles.viewAllText}>
-                  {isListExpanded ? stringConstants.ViewLess : stringConstants.ViewMore}
-                </Text>
-              </Touchable>
-            )}
-          </Collapsible>
+          <View key={title} onLayout={onSectionLayout(title)}>
+            <Collapsible
+              {...section}
+              title={spelled(title)}
+              count={displayCount ? getCount?.(entry) : 0}
+              isExpanded={isExpanded}
+              expandedByDefault={expandByDefault && !!getExpandedByDefault?.(entry)}
+              callback={() => toggle(entry, title, isExpanded)}
+            >
+              {isExpanded && children(entry, isListExpanded)}
+              {isViewAll && hasMore(entry) && (
+                <Touchable
+                  onPress={() => toggleExpandList?.(title)}
+                  hitSlop={{ top: 13, bottom: 13, left: 16, right: 16 }}
+                  style={styles.viewAll}
+                >
+                  <Text variant="textLight12" style={styles.viewAllText}>
+                    {isListExpanded ? stringConstants.ViewLess : stringConstants.ViewMore}
+                  </Text>
+                </Touchable>
+              )}
+            </Collapsible>
+          </View>
         );
       })}
     </ScrollView>
