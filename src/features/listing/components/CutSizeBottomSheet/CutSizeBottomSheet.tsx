@@ -2,8 +2,10 @@ import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
-import { AnimatedBottomSheet, Text, TextButton } from '#/ui';
+import { AnimatedBottomSheet, Text } from '#/ui';
 import { BOTTOMWEAR_SIZES, clearCutSize, getCutSize, TOPWEAR_SIZES, updateCutSize } from '../../cutSizes';
+import { Choices } from '../Choices/Choices';
+import { SheetFooter } from '../SheetFooter/SheetFooter';
 import { CutSizeBottomSheetStyles } from './CutSizeBottomSheetStyles';
 
 const sections = [
@@ -23,8 +25,7 @@ type CutSizeBottomSheetProps = {
 
 /** Asks the shopper's sizes for the collection of what is about to run out, and remembers them. */
 export function CutSizeBottomSheet({ isVisible, onClose, onApply }: CutSizeBottomSheetProps) {
-  const palette = usePalette();
-  const styles = CutSizeBottomSheetStyles(palette);
+  const styles = CutSizeBottomSheetStyles(usePalette());
   const [chosen, setChosen] = useState<string[]>([]);
 
   useEffect(() => {
@@ -64,48 +65,24 @@ export function CutSizeBottomSheet({ isVisible, onClose, onApply }: CutSizeBotto
             <Text variant="textLight12" style={styles.section}>
               {title}
             </Text>
-            <View style={styles.sizes}>
-              {sizes.map((size) => {
-                const isChosen = chosen.includes(size);
-                return (
-                  <TextButton
-                    key={size}
-                    title={size}
-                    uppercase
-                    titleVariant="textLight12"
-                    variant={isChosen ? 'contained' : 'outlined'}
-                    color={palette.primaryTabIcon}
-                    textColor={isChosen ? palette.secondaryTabIcon : palette.primaryTabIcon}
-                    aria-pressed={isChosen}
-                    onPress={() => toggle(size)}
-                    style={styles.size}
-                  />
-                );
-              })}
-            </View>
+            <Choices
+              isCentred
+              options={sizes.map((size) => ({
+                label: size,
+                isChosen: chosen.includes(size),
+                onPress: () => toggle(size),
+              }))}
+            />
           </View>
         ))}
       </ScrollView>
-      <View style={styles.footer}>
-        <TextButton
-          title="CLEAR ALL"
-          titleVariant="button2Caps"
-          color={palette.primaryText}
-          textColor={palette.primaryText}
-          onPress={clear}
-          style={styles.button}
-        />
-        <TextButton
-          title="APPLY"
-          variant="contained"
-          titleVariant="button2Caps"
-          color={palette.primaryText}
-          textColor={palette.primaryBackground}
-          disabled={!chosen.length}
-          onPress={apply}
-          style={[styles.button, !chosen.length && styles.disabled]}
-        />
-      </View>
+      <SheetFooter
+        clearTitle="CLEAR ALL"
+        onClear={clear}
+        applyTitle="APPLY"
+        onApply={apply}
+        canApply={chosen.length > 0}
+      />
     </AnimatedBottomSheet>
   );
 }

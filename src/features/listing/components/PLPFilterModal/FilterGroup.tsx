@@ -3,8 +3,9 @@ import { type DeliverySla } from '#/core/globalSlice';
 import { usePalette } from '#/core/store';
 import { ms, s } from '#/core/theme';
 import { screenWidth, svgIconsName } from '#/core/vocabulary';
-import { SvgIcon, Text, TextButton, Touchable } from '#/ui';
+import { SvgIcon, Text, Touchable } from '#/ui';
 import { type FacetValue, type ListingFilters } from '../../types';
+import { Choices } from '../Choices/Choices';
 import { RangeSlider } from '../RangeSlider/RangeSlider';
 import {
   chosenDelivery,
@@ -25,31 +26,6 @@ import { PLPFilterModalStyles } from './PLPFilterModalStyles';
 type Choose = (filters: ListingFilters, needsCount: boolean) => void;
 
 type GroupProps = { filters: ListingFilters; choose: Choose };
-
-type OptionsProps = { options: { label: string; isChosen: boolean; onPress: () => void }[] };
-
-function Options({ options }: OptionsProps) {
-  const palette = usePalette();
-  const styles = PLPFilterModalStyles(palette);
-  return (
-    <View style={styles.options}>
-      {options.map(({ label, isChosen, onPress }) => (
-        <TextButton
-          key={label}
-          title={label}
-          uppercase
-          titleVariant="textLight12"
-          variant={isChosen ? 'contained' : 'outlined'}
-          color={palette.primaryTabIcon}
-          textColor={isChosen ? palette.secondaryTabIcon : palette.primaryTabIcon}
-          aria-pressed={isChosen}
-          onPress={onPress}
-          style={styles.option}
-        />
-      ))}
-    </View>
-  );
-}
 
 const ratings = [
   { value: '4.5', label: '4.5 stars and above', lastStar: svgIconsName.HalfRatedStar },
@@ -137,7 +113,7 @@ export function FilterGroup({ group, values, deliverySla, filters, choose }: Fil
       return <Price filters={filters} choose={choose} />;
     case 'sort by':
       return (
-        <Options
+        <Choices
           options={sortByData.map(({ label, params }) => ({
             label,
             isChosen: label === chosenOrder(filters),
@@ -147,7 +123,7 @@ export function FilterGroup({ group, values, deliverySla, filters, choose }: Fil
       );
     case 'delivery time':
       return (
-        <Options
+        <Choices
           options={deliveryTimeData(deliverySla).map((option) => ({
             label: option.label,
             isChosen: option.label === chosenDelivery(filters, deliverySla),
@@ -157,7 +133,7 @@ export function FilterGroup({ group, values, deliverySla, filters, choose }: Fil
       );
     default:
       return (
-        <Options
+        <Choices
           options={values.map(({ attribute_value: value }) => ({
             label: value,
             isChosen: chosenValues(filters, group).includes(value),

@@ -3,10 +3,11 @@ import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-n
 import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
-import { AnimatedBottomSheet, CollapsibleGroup, TextButton } from '#/ui';
+import { AnimatedBottomSheet, CollapsibleGroup } from '#/ui';
 import { fetchPLPFiltersData } from '../../plpSlice';
 import { type FilterFacets, type ListingFilters } from '../../types';
 import { LoadFailed } from '../LoadFailed/LoadFailed';
+import { SheetFooter } from '../SheetFooter/SheetFooter';
 import { getFilterCount } from './choices';
 import { FilterGroup } from './FilterGroup';
 import { PLPFilterModalStyles } from './PLPFilterModalStyles';
@@ -88,7 +89,7 @@ export function PLPFilterModal({
 
   const groups = Object.entries(facets);
   // How many of them can come within the hour is known only once they are listed.
-  const isCountKnown = showFilterCount && !isLoading && filters.quick_com === undefined;
+  const isCountKnown = showFilterCount && !isLoading && groups.length > 0 && filters.quick_com === undefined;
   return (
     <AnimatedBottomSheet
       isOpen={showModal}
@@ -127,28 +128,15 @@ export function PLPFilterModal({
           )}
         </View>
       )}
-      <View style={[styles.footer, footerContainerStyle]}>
-        <TextButton
-          title={stringConstants.clear}
-          uppercase
-          titleVariant="button2Caps"
-          color={palette.primaryText}
-          textColor={palette.primaryText}
-          onPress={clear}
-          style={styles.button}
-        />
-        <TextButton
-          title={`${stringConstants.apply} ${isCountKnown ? `(${count})` : ''}`}
-          variant="contained"
-          titleVariant="button2Caps"
-          color={palette.primaryText}
-          textColor={palette.primaryBackground}
-          showLoader={isLoading}
-          disabled={!count}
-          onPress={apply}
-          style={[styles.button, !count && styles.disabled]}
-        />
-      </View>
+      <SheetFooter
+        clearTitle={stringConstants.clear}
+        onClear={clear}
+        applyTitle={`${stringConstants.apply} ${isCountKnown ? `(${count})` : ''}`}
+        onApply={apply}
+        canApply={count > 0}
+        isLoading={isLoading}
+        style={footerContainerStyle}
+      />
     </AnimatedBottomSheet>
   );
 }

@@ -4,8 +4,6 @@ export const PLPFilterModalStyles = paletteStyles((palette) => ({
   groups: { flex: 1 },
   /** The handles of the price need the room up to the edges. */
   group: { marginHorizontal: 0 },
-  options: { flexDirection: 'row', flexWrap: 'wrap', gap: s(10), paddingHorizontal: s(16) },
-  option: { minHeight: vs(32), paddingVertical: vs(5), paddingHorizontal: s(14), borderWidth: ms(0.5) },
   ratings: { gap: vs(10), paddingHorizontal: s(16) },
   rating: {
     flexDirection: 'row',
@@ -28,12 +26,4 @@ export const PLPFilterModalStyles = paletteStyles((palette) => ({
     paddingHorizontal: s(24),
   },
   message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: vs(12) },
-  footer: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingHorizontal: s(16),
-    paddingVertical: vs(12),
-  },
-  button: { width: '48%', height: Math.max(vs(40), 44), paddingVertical: 0 },
-  disabled: { opacity: 0.6 },
 }));
