@@ -1,21 +1,19 @@
 import { useEffect, useMemo, useState } from 'react';
-import { useStore } from 'react-redux';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
 import { getRouteParams, navigate } from '#/core/navigation';
-import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { isIos, navigationRoutes, svgIconsName } from '#/core/vocabulary';
+import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
 import { useSale } from '#/features/home/useSale';
 import { errorScreenTypes, NavHeader } from '#/ui';
 import { CutSizeBottomSheet } from '../components/CutSizeBottomSheet/CutSizeBottomSheet';
 import { ListingPage } from '../components/ListingPage/ListingPage';
-import { PLPBanner } from '../components/PLPBanner/PLPBanner';
 import { PLPSaleBanner } from '../components/PLPSale/PLPSaleBanner';
 import { PLPSaleStrip } from '../components/PLPSale/PLPSaleStrip';
-import { getPLPBanners } from '../getPLPBanners';
 import { plpSlice, resetProductList } from '../plpSlice';
 import { type ListingChip, type ListingFilters, type ProductSummary } from '../types';
 import { type Listing, type ListingSource, useListing } from '../useListing';
+import { useListingBanner } from '../useListingBanner';
 
 type PLPParams = {
   category?: string;
@@ -60,15 +58,8 @@ export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
   const { isSaleLive } = useSale();
   const isFromSale = isSaleLive && !!params?.fromSale;
 
-  const ownBanner = useAppSelector((state) => state.plp.bannersData?.[listing.value ?? '']);
-  const bannerProps = { headerTitle: title, prioritizeBannerHeader: true, isInViewport: controls.isFocused };
-  const banner =
-    isSaleLive && !isFromSale && !isNewArrivals ? (
-      <PLPSaleBanner />
-    ) : (
-      ownBanner && <PLPBanner banner={ownBanner} {...bannerProps} />
-    );
-  const { dispatch, getState } = useStore<RootState>();
+  const ownBanner = useListingBanner(controls, title);
+  const banner = isSaleLive && !isFromSale && !isNewArrivals ? <PLPSaleBanner /> : ownBanner;
   const { primaryTabIcon, secondaryTabIcon } = usePalette();
   const iconLook = {
     height: vs(20),
@@ -80,8 +71,7 @@ export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
 
   useEffect(() => {
     addFirebaseScreen(screenName.PLP);
-    if (isIos && !getState().plp.bannersData) getPLPBanners(dispatch);
-  }, [dispatch, getState]);
+  }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each opening
   useEffect(() => setSizesOpen(isCutSizeCollection), [listing]);
 
@@ -105,7 +95,8 @@ export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
           <NavHeader
             headerTitle={title || props.title}
             onPressTitle={scrollToTop}
-            leftContainerStyle={{ paddingBottom: vs(7) }}
+            // This arrow is drawn low in its box.
+            leftContainerStyle={{ paddingBottom: vs(7), marginTop: -vs(5) }}
             leftIconProps={{ svgIconProps: { name: svgIconsName.BorderChevronLeftSvg, ...iconLook } }}
             rightIconProps={{
               svgIconProps: { name: svgIconsName.BorderSearchSvg, ...iconLook },

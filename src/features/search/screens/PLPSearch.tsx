@@ -2,10 +2,10 @@ import { useEffect, useMemo } from 'react';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
 import { getRouteParams } from '#/core/navigation';
 import { useAppSelector } from '#/core/store';
-import { ListingPage } from '#/features/listing/components/ListingPage/ListingPage';
 import { type ListingChip, type ListingFilters, type ProductSummary } from '#/features/listing/types';
 import { type Listing, type ListingSource, useListing } from '#/features/listing/useListing';
-import { errorScreenTypes } from '#/ui';
+import { useListingBanner } from '#/features/listing/useListingBanner';
+import { errorScreenTypes, ListingPage } from '#/ui';
 import { SearchHeader } from '../components/SearchHeader/SearchHeader';
 import { plpSearchSlice, resetSearchProductList } from '../plpSearchSlice';
 
@@ -38,6 +38,7 @@ export function PLPSearch() {
     [params],
   );
   const controls = useListing(source, listing);
+  const banner = useListingBanner(controls, params?.title);
   const query = useAppSelector((state) => state.plpSearch.query);
   const isPartial = useAppSelector((state) => state.plpSearch.is_partial_search);
   const hasMeaning = !!query.keyword && !!query.modified_keyword;
@@ -54,6 +55,7 @@ export function PLPSearch() {
     <ListingPage
       controls={{ ...controls, chooseChip }}
       renderTitleBar={() => <SearchHeader defaultValue={params?.title} />}
+      banner={banner}
       search={{ isPartial: isPartial && hasMeaning, query }}
       emptyType={() => errorScreenTypes.search}
     />

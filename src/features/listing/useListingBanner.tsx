@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { type RootState, useAppSelector } from '#/core/store';
+import { isIos } from '#/core/vocabulary';
+import { PLPBanner } from './components/PLPBanner/PLPBanner';
+import { getPLPBanners } from './getPLPBanners';
+import { type ListingControls } from './useListing';
+
+/** The banner that the retailer has put above this listing; only iPhones are shown any. */
+export function useListingBanner({ listing, isFocused }: ListingControls, headerTitle = '') {
+  const { dispatch, getState } = useStore<RootState>();
+  const banner = useAppSelector((state) => state.plp.bannersData?.[listing.value ?? '']);
+  useEffect(() => {
+    if (isIos && !getState().plp.bannersData) getPLPBanners(dispatch);
+  }, [dispatch, getState]);
+  return (
+    banner && (
+      <PLPBanner banner={banner} headerTitle={headerTitle} prioritizeBannerHeader isInViewport={isFocused} />
+    )
+  );
+}
