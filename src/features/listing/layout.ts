@@ -7,7 +7,6 @@ export const NAVBAR_HEIGHT = vs(106);
 export const NAVBAR_HEIGHT_WITHOUT_CHIP = vs(50);
 /** What the notice of a respelt search adds to it. */
 export const PARTIAL_SEARCH_HEIGHT = vs(50);
-export const SALE_STRIP_HEIGHT = vs(24);
 
 const halfCard = { height: vs(282), width: screenWidth / 2 - s(2.5) };
 

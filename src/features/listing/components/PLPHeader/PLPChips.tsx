@@ -13,6 +13,8 @@ type PLPChipsProps = {
   fromQuickCom?: boolean;
 };
 
+const asItIs = <Text,>(text: Text) => text;
+
 /** The row of chips that narrow a listing. */
 export function PLPChips({
   chipsData,
@@ -21,19 +23,16 @@ export function PLPChips({
   isChipsLoading,
   fromQuickCom = false,
 }: PLPChipsProps) {
+  const nameOf = fromQuickCom ? toTitleCase : asItIs;
   const chips = useMemo(
-    () =>
-      chipsData.map((chip) => ({
-        chip,
-        name: fromQuickCom ? toTitleCase(chip.attribute_label) : chip.attribute_label,
-      })),
-    [chipsData, fromQuickCom],
+    () => chipsData.map((chip) => ({ chip, name: nameOf(chip.attribute_label) })),
+    [chipsData, nameOf],
   );
   return (
     <Chips
       showBottomBorder
       chipsData={chips}
-      defaultChip={defaultChip}
+      defaultChip={nameOf(defaultChip)}
       capitalizeChips={!fromQuickCom}
       isChipsLoading={isChipsLoading}
       handleChipStateChange={({ chip }) => handleChipStateChange(chip)}

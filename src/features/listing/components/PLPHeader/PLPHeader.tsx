@@ -88,7 +88,7 @@ export function PLPHeader({
           fromQuickCom={fromQuickCom}
         />
       )}
-      {isPartialSearch && !!query?.keyword && !!query.modified_keyword && (
+      {isPartialSearch && query && (
         <View style={styles.notice}>
           <Text variant="textRegular12" numberOfLines={1} style={styles.noticeText}>
             No matching styles for {query.keyword}
