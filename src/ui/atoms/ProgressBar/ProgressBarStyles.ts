@@ -41,5 +41,6 @@ export const ProgressBarStyles = paletteStyles((palette) => ({
     borderRadius: ms(10),
     overflow: 'hidden',
   },
-  carouselBar: { height: vs(3), backgroundColor: palette.primaryBackground, borderRadius: ms(10) },
+  /** It lies on pictures, which are the same in both display modes. */
+  carouselBar: { height: vs(3), backgroundColor: palette.white, borderRadius: ms(10) },
 }));
