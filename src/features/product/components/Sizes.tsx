@@ -8,6 +8,7 @@ import { SvgIcon, Text, Touchable } from '#/ui';
 import { isLow, stockOfSize } from '../sizes';
 import { type SizeInfo, type SizeVariant } from '../types';
 import { DeliveryLine } from './DeliveryLine';
+import { OutOfStock, QuickStrip } from './SizeNotes';
 import { SizesStyles } from './SizesStyles';
 import { SizesTitle } from './SizesTitle';
 
@@ -70,24 +71,8 @@ export function Sizes({
       {selectedSize && !isSoldOut && (
         <DeliveryLine selectedSize={selectedSize} onPressPincode={onPressPincode} />
       )}
-      {isSoldOut && (
-        <View style={styles.notifyRow}>
-          <Text variant="textLight12">{stringConstants.sizeOutOfStock}</Text>
-          <Touchable hitSlop={{ top: 14, bottom: 14, left: 8, right: 16 }} onPress={onPressNotifyMe}>
-            <Text variant="textBold12" style={styles.link}>
-              {stringConstants.notifyMe}
-            </Text>
-          </Touchable>
-        </View>
-      )}
-      {hasQuick && (
-        <View style={styles.quickStrip}>
-          <SvgIcon name={svgIconsName.QCLogo} primaryColor={palette.black} height={ms(18)} width={ms(18)} />
-          <Text variant="textLight12" style={styles.onSand}>
-            Shows the sizes eligible for 60 mins delivery to your location
-          </Text>
-        </View>
-      )}
+      {isSoldOut && <OutOfStock onPressNotifyMe={onPressNotifyMe} />}
+      {hasQuick && <QuickStrip text="Shows the sizes eligible for 60 mins delivery to your location" />}
     </View>
   );
 }

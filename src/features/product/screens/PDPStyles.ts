@@ -60,6 +60,5 @@ export const PDPStyles = paletteStyles((palette) => ({
     paddingBottom: vs(12),
     gap: s(8),
   },
-  viewBag: { minHeight: 44 },
   checker: { marginHorizontal: side },
 }));

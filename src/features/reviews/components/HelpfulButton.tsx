@@ -10,18 +10,16 @@ type HelpfulButtonProps = {
   isLiked: boolean;
   onPress: () => void;
   /** Of number and heart. */
-  color?: string;
+  color: string;
 };
 
 /** How many found a review helpful, and a heart to join them. */
 export function HelpfulButton({ likes = 0, isLiked, onPress, color }: HelpfulButtonProps) {
-  const palette = usePalette();
-  const styles = reviewsPageStyles(palette);
-  const ink = color ?? palette.primaryText;
+  const styles = reviewsPageStyles(usePalette());
   return (
     <View style={styles.helpful}>
       {likes > 0 && (
-        <Text variant="textRegular12" accessibilityLabel={`${likes} found it helpful`} style={{ color: ink }}>
+        <Text variant="textRegular12" accessibilityLabel={`${likes} found it helpful`} style={{ color }}>
           {likes}
         </Text>
       )}
@@ -32,7 +30,7 @@ export function HelpfulButton({ likes = 0, isLiked, onPress, color }: HelpfulBut
           name: isLiked ? svgIconsName.LikedSvg : svgIconsName.NotLikedSvg,
           height: vs(20),
           width: s(20),
-          primaryColor: ink,
+          primaryColor: color,
         }}
         onPress={onPress}
       />

@@ -5,9 +5,7 @@ import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { withQuality } from '#/core/utils/pictures';
 import { Image, Text, Touchable } from '#/ui';
-import { anonymous } from '../reviewText';
-import { HelpfulButton } from './HelpfulButton';
-import { RatingBadge } from './RatingBadge';
+import { ReviewHead } from './ReviewHead';
 import { ReviewOverlayStyles, shade } from './ReviewOverlayStyles';
 import { TruncatedText } from './TruncatedText';
 
@@ -38,22 +36,17 @@ export function ReviewOverlay({
   likesCount,
   onLikePress,
 }: ReviewOverlayProps) {
-  const palette = usePalette();
-  const styles = ReviewOverlayStyles(palette);
+  const styles = ReviewOverlayStyles(usePalette());
   return (
     <LinearGradient colors={shade} pointerEvents="box-none" style={styles.panel}>
-      <View style={styles.head}>
-        <RatingBadge rating={rating} onPhoto />
-        <Text variant="textMedium14" numberOfLines={1} style={styles.name}>
-          {reviewerName}
-        </Text>
-        {reviewerName !== anonymous && (
-          <Text variant="textRegular10" numberOfLines={1} style={styles.verified}>
-            Verified User
-          </Text>
-        )}
-        <HelpfulButton likes={likesCount} isLiked={isLiked} onPress={onLikePress} color={palette.white} />
-      </View>
+      <ReviewHead
+        rating={rating}
+        name={reviewerName}
+        likes={likesCount}
+        isLiked={isLiked}
+        onPressLike={onLikePress}
+        onPhoto
+      />
       {!!review && <TruncatedText review={review} style={styles.text} />}
       {!!productImage && !!productTitle && (
         <Touchable

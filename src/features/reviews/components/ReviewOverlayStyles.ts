@@ -13,9 +13,6 @@ export const ReviewOverlayStyles = paletteStyles((palette) => ({
     paddingHorizontal: s(16),
     paddingBottom: vs(40),
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: s(6) },
-  name: { flexShrink: 1, maxWidth: '50%', color: palette.white, textTransform: 'capitalize' },
-  verified: { color: palette.tertiaryColor },
   text: { color: palette.white },
   product: {
     flexDirection: 'row',

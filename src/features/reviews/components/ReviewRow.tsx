@@ -3,11 +3,10 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { withQuality } from '#/core/utils/pictures';
-import { Image, Text, Touchable } from '#/ui';
-import { anonymous, nameOf } from '../reviewText';
+import { Image, Touchable } from '#/ui';
+import { nameOf } from '../reviewText';
 import { type ReviewItem } from '../types';
-import { HelpfulButton } from './HelpfulButton';
-import { RatingBadge } from './RatingBadge';
+import { ReviewHead } from './ReviewHead';
 import { reviewsPageStyles } from './ReviewsStyles';
 import { TruncatedText } from './TruncatedText';
 
@@ -31,18 +30,13 @@ export const ReviewRow = memo(function ReviewRow({
   const name = nameOf(review);
   return (
     <View style={styles.review}>
-      <View style={styles.head}>
-        <RatingBadge rating={review.rating} />
-        <Text variant="textMedium14" numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
-        {name !== anonymous && (
-          <Text variant="textRegular10" numberOfLines={1} style={styles.verified}>
-            Verified User
-          </Text>
-        )}
-        <HelpfulButton likes={likes} isLiked={isLiked} onPress={() => onPressLike(review.id)} />
-      </View>
+      <ReviewHead
+        rating={review.rating}
+        name={name}
+        likes={likes}
+        isLiked={isLiked}
+        onPressLike={() => onPressLike(review.id)}
+      />
       {!!review.review && <TruncatedText review={review.review} />}
       {!!review.review_images?.length && (
         <View style={styles.photos}>

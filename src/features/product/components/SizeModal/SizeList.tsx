@@ -2,12 +2,13 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { ms, s, vs } from '#/core/theme';
+import { ms } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { isLow, stockOfSize } from '#/features/product/sizes';
 import { type SizeVariant } from '#/features/product/types';
 import { useQuickService } from '#/features/quick-delivery/useQuickService';
 import { SvgIcon, Text, Touchable } from '#/ui';
+import { OutOfStock, QuickStrip } from '../SizeNotes';
 import { type SizeModalProps } from './SizeModal';
 import { SizeModalStyles } from './SizeModalStyles';
 
@@ -53,23 +54,12 @@ export function SizeList({ variants, showNotifyMe, setIsOpenNotifyMe, onPick }: 
           <View style={[styles.cell, variants.length === 1 && styles.firstRow]} />
         )}
       </View>
-      {showNotifyMe && (
-        <View style={styles.notifyRow}>
-          <Text variant="textLight12">{stringConstants.sizeOutOfStock}</Text>
-          <Touchable hitSlop={{ top: 14, bottom: 14, left: 8, right: 16 }} onPress={notify}>
-            <Text variant="textBold12" style={styles.link}>
-              {stringConstants.notifyMe}
-            </Text>
-          </Touchable>
-        </View>
-      )}
+      {showNotifyMe && <OutOfStock onPressNotifyMe={notify} />}
       {hasQuick && qcServiceable && (
-        <View style={styles.quickStrip}>
-          <SvgIcon name={svgIconsName.QCLogo} primaryColor={palette.black} height={vs(12)} width={s(12)} />
-          <Text variant="textLight12" style={styles.onSand}>
-            {isQcAvailable ? 'Eligible for 60 min delivery ' : 'Eligible for delivery by 11 AM'}
-          </Text>
-        </View>
+        <QuickStrip
+          text={isQcAvailable ? 'Eligible for 60 min delivery ' : 'Eligible for delivery by 11 AM'}
+          iconSize={12}
+        />
       )}
     </View>
   );

@@ -4,7 +4,6 @@ const line = 0.5;
 
 export const SizeModalStyles = paletteStyles((palette) => ({
   title: { textAlign: 'center', marginBottom: vs(12) },
-  link: { textDecorationLine: 'underline' },
   quiet: { color: palette.grey },
 
   // Nothing to show yet
@@ -33,23 +32,6 @@ export const SizeModalStyles = paletteStyles((palette) => ({
   leftCell: { borderRightWidth: line },
   soldOut: { textDecorationLine: 'line-through', opacity: 0.6 },
   left: { color: palette.tertiaryColor },
-  notifyRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: vs(44),
-  },
-  quickStrip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: s(6),
-    marginTop: vs(6),
-    marginHorizontal: s(16),
-    paddingVertical: vs(6),
-    backgroundColor: palette.sand,
-  },
-  onSand: { color: palette.black },
 
   // Chart
   chart: { flex: 1 },
