@@ -18,7 +18,8 @@ type PositionProps = Omit<PositionMarksProps, 'period'> & {
 export function Position({ onAdvance, isHidden, isPaused, ref, ...marks }: PositionProps) {
   const [isHeld, setHeld] = useState(false);
   useImperativeHandle(ref, () => ({ hold: setHeld }), []);
-  const isRunning = marks.autoPlay && !isPaused && !isHeld && marks.slides.length > 0;
+  const isEmpty = !marks.slides.length;
+  const isRunning = marks.autoPlay && !isPaused && !isHeld && !isEmpty;
   const period = useAutoAdvance(isRunning, marks.index, onAdvance);
-  return isHidden ? null : <PositionMarks {...marks} isPaused={!isRunning} period={period} />;
+  return isHidden || isEmpty ? null : <PositionMarks {...marks} isPaused={!isRunning} period={period} />;
 }
