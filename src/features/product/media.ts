@@ -1,10 +1,10 @@
 import { formatColor } from '#/core/utils/text';
 import { type ProductDetailRecord } from './types';
 
-export type SpotlightRow = { key: string; value: string };
+type SpotlightRow = { key: string; value: string };
 
 /** A page of the carousel at the head of the product page. */
-export type ProductMedia = {
+type ProductMedia = {
   id: string;
   /** Its place among the pictures, or among the films; -1 for the ground of the spotlight. */
   position: number;
@@ -18,7 +18,7 @@ const fewestRows = 4;
 const mostPages = 8;
 
 /** What is special about a product, in a few words; nothing when there is too little to say. */
-export function getProductSpotlightData(record: ProductDetailRecord): SpotlightRow[] {
+function getProductSpotlightData(record: ProductDetailRecord): SpotlightRow[] {
   const rows = Object.entries({
     Fit: record.fit,
     Style: record.style,

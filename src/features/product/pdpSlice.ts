@@ -28,7 +28,7 @@ export type ProductQuery = {
   refetch?: boolean;
 };
 
-export type ProductEntry =
+type ProductEntry =
   | {
       status: 'success';
       details: ProductDetailRecord;
@@ -103,8 +103,6 @@ const initialState = {
   shopTheLookData: {} as ByProduct<ShopTheLookSet>,
   inStoreByProductId: {} as ByProduct<InStoreEntry>,
 };
-
-export type PDPState = typeof initialState;
 
 export const isSameSearch = (a: StoreQuery = {}, b: StoreQuery = {}) =>
   (['lat', 'lon', 'pincode'] as const).every((name) => String(a[name] ?? '') === String(b[name] ?? ''));

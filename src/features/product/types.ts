@@ -60,7 +60,7 @@ export type ProductDetailRecord = {
   washcare?: string | null;
 };
 
-export type ColorVariant = { shopify_product_id: number; preview_image: string };
+type ColorVariant = { shopify_product_id: number; preview_image: string };
 
 /** The sizes of one product. */
 export type SizeInfo = {

@@ -6,7 +6,7 @@ import { Image, SocialBanner, Touchable } from '#/ui';
 import { PDPStyles } from '../screens/PDPStyles';
 
 /** What members of the club get out of an order. */
-export const queltoXPdpData = [
+const queltoXPdpData = [
   'Assured cashback on every order',
   'Free & extended returns for 30 days',
   'Get free shipping on every order',

@@ -10,11 +10,11 @@ import { PDPStyles } from '../screens/PDPStyles';
 /** As high as the carousel whose place it holds. */
 export const mediaHeight = screenHeight - vs(205);
 
-export const PDPImageShimmers = () => (
+const PDPImageShimmers = () => (
   <Shimmer width={screenWidth} height={mediaHeight} style={{ marginBottom: vs(21) }} />
 );
 
-export function PDPDescriptionShimmers() {
+function PDPDescriptionShimmers() {
   const styles = PDPStyles(usePalette());
   return (
     <View style={styles.descriptionShimmers}>

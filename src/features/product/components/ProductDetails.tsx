@@ -12,7 +12,7 @@ import { useIsLaunchingSoon } from '../useIsLaunchingSoon';
 import { ProductDetailsStyles } from './ProductDetailsStyles';
 import { ReviewsRow } from './ReviewsRow';
 
-export type ProductDetailsProps = {
+type ProductDetailsProps = {
   productDetails: ProductDetailRecord;
   productId: ProductId;
   productType: string;
@@ -20,7 +20,7 @@ export type ProductDetailsProps = {
   deliveryCallback: () => void;
 };
 
-export const collapsibleListData = [
+const collapsibleListData = [
   { name: 'Details', GAEventName: 'pdp_details_open' },
   { name: 'Reviews', GAEventName: 'pdp_reviews_open' },
   { name: 'Delivery', GAEventName: 'pdp_delivery_open' },
@@ -28,7 +28,7 @@ export const collapsibleListData = [
 ] as const;
 
 /** Nobody has worn yet, nor can order, what is still to launch. */
-export const wtwCollapsibleListData = collapsibleListData.filter(
+const wtwCollapsibleListData = collapsibleListData.filter(
   ({ name }) => name === 'Details' || name === 'Returns',
 );
 

@@ -27,7 +27,7 @@ import { AddedToBagAnimation } from './AddedToBagAnimation';
 import { PageSheets } from './PageSheets';
 import { ProductRows } from './ProductRows';
 
-export type ProductPageProps = {
+type ProductPageProps = {
   productDetails: ProductDetailRecord;
   /** No more than a listing knows: the rest is on its way. */
   isPartial: boolean;

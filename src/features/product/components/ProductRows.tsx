@@ -103,7 +103,7 @@ export function ProductRows({
         scroll.value = nativeEvent.contentOffset.y;
       }}
     >
-      {(isWTWProduct ? wtwProductDataList : productDataList).map(({ widget }) => (
+      {(isWTWProduct ? wtwProductDataList : productDataList).map((widget) => (
         <PageRow
           key={widget}
           onSeen={lowerRows.includes(widget) ? onSeeDetails : undefined}

@@ -2,7 +2,7 @@ import { paletteStyles, s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 
 const side = s(16);
-export const footerHeight = vs(54);
+const footerHeight = vs(54);
 
 export const PDPStyles = paletteStyles((palette) => ({
   page: { flex: 1, backgroundColor: palette.primaryBackground },

@@ -14,7 +14,7 @@ import { reviewsPageStyles } from './ReviewsStyles';
 const maxVisibleImages = 5;
 const tile = { height: vs(60), width: s(50) };
 
-export type StripTile = { image?: string; isOverlay?: boolean; count?: number };
+type StripTile = { image?: string; isOverlay?: boolean; count?: number };
 
 export function prepareImageData({
   images,
