@@ -1,9 +1,10 @@
 import { execFile } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
-import { readdir, readFile, rename, rm, stat } from 'node:fs/promises';
+import { readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
+import { brotliCompress, gzip } from 'node:zlib';
 import { programs, root } from './programs';
 
 const run = promisify(execFile);
@@ -19,6 +20,7 @@ const sources = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
+  'scripts/webApp.ts',
 ];
 
 async function filesOf(path: string): Promise<string[]> {
@@ -41,6 +43,38 @@ async function hashOfSources() {
   return hash.digest('hex').slice(0, 16);
 }
 
+/** The page names the fonts, so that they come along with the program and not after it. */
+async function preloadFonts(folder: string, files: string[]) {
+  const page = join(folder, 'index.html');
+  const links = files
+    .filter((file) => file.endsWith('.ttf'))
+    .map(
+      (file) =>
+        `<link rel="preload" as="font" crossorigin href="${file.slice(folder.length).replaceAll('\\', '/')}">`,
+    );
+  await writeFile(page, (await readFile(page, 'utf8')).replace('</head>', `${links.join('')}</head>`));
+}
+
+/** Nearly all of it runs at once, so the browser does better to compile it while it still loads. */
+async function compileEarly(files: string[]) {
+  const program = files.find((file) => /[\\/]index-\w+\.js$/.test(file));
+  if (program) await writeFile(program, `//# allFunctionsCalledOnLoad\n${await readFile(program, 'utf8')}`);
+}
+
+async function compress(file: string) {
+  const content = await readFile(file);
+  await writeFile(`${file}.gz`, await promisify(gzip)(content));
+  await writeFile(`${file}.br`, await promisify(brotliCompress)(content));
+}
+
+/** What the bundler leaves undone for a quick start. */
+async function prepare(folder: string) {
+  const files = await filesOf(folder);
+  await preloadFonts(folder, files);
+  await compileEarly(files);
+  await Promise.all(files.filter((file) => /\.(html|js|ttf)$/.test(file)).map(compress));
+}
+
 async function build(folder: string) {
   const unfinished = `${folder}.${process.pid}`;
   try {
@@ -49,6 +83,7 @@ async function build(folder: string) {
       env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
       maxBuffer: 2 ** 26,
     });
+    await prepare(unfinished);
     await rename(unfinished, folder);
   } catch (error) {
     // Another command may have finished the same build first.
