@@ -1,8 +1,14 @@
+// What a phone runs on a second thread is shipped to it as text too. A browser has no use for that.
+const workletsInBrowser = [
+  'react-native-worklets/plugin',
+  { omitNativeOnlyData: true, substituteWebPlatformChecks: true },
+];
+
 module.exports = (api) => {
-  api.cache(true);
+  const isBrowser = api.caller((caller) => caller?.platform === 'web');
   return {
-    presets: ['babel-preset-expo'],
-    plugins: ['./scripts/inline-brand-marks.js'],
+    presets: [['babel-preset-expo', { web: { worklets: false } }]],
+    plugins: ['./scripts/inline-brand-marks.js', ...(isBrowser ? [workletsInBrowser] : [])],
     overrides: [
       {
         // What the kit's indexes name is loaded when it is first used, not when an index is imported.

@@ -14,6 +14,11 @@ config.cacheVersion = JSON.stringify(
 // build looks at everything an index names and would warn of each.
 config.resolver.requireCycleIgnorePatterns.push(/^src[\\/]ui[\\/](\w+[\\/])?index\.ts$/);
 
+// A module runs when it is first used, not when the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 // While the app is developed, the services run on a port of their own. The phone page must still share the app's
 // origin, since the app listens to no other.
 const services = process.env.EXPO_PUBLIC_SERVICES_URL;
