@@ -1,6 +1,7 @@
 import { type ComponentType } from 'react';
 import { type RouteName, navigationRoutes as routes } from '#/core/vocabulary';
-import { type ScreenName, screens } from './screens';
+import { openScreen } from './openScreen';
+import { type ScreenName } from './screens';
 
 export type RouteEntry = {
   name: RouteName;
@@ -17,7 +18,7 @@ type Options = Omit<RouteEntry, 'name' | 'screen'>;
 
 const route = (name: RouteName, screen: ScreenName, options: Options = {}): RouteEntry => ({
   name,
-  screen: screens[screen],
+  screen: openScreen(screen),
   ...options,
 });
 

@@ -1,0 +1,49 @@
+import { type ComponentType, lazy, Suspense } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { logFailure } from '#/net/log';
+import { type ScreenName } from './screens';
+
+type Screens = typeof import('./screens').screens;
+
+/** These come with the app. The others lie in a file of their own, which is fetched when the first screen stands. */
+const firstScreens: Partial<Screens> = {
+  TabBar: () => require('./TabBar').TabBar,
+  Home: () => require('#/features/home/screens/Home').Home,
+};
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+let screens: Screens | undefined;
+
+/** Without a connection it goes on trying. */
+async function fetchScreens(): Promise<Screens> {
+  while (!screens) {
+    try {
+      ({ screens } = await import('./screens'));
+    } catch (error) {
+      logFailure('screens', error);
+      await wait(2000);
+    }
+  }
+  return screens;
+}
+wait(2000).then(fetchScreens);
+
+function openedEarly(name: ScreenName): ComponentType {
+  const Screen = lazy(async () => ({ default: (await fetchScreens())[name]() }));
+  return () => (
+    <Suspense fallback={<ActivityIndicator style={{ flex: 1 }} />}>
+      <Screen />
+    </Suspense>
+  );
+}
+
+const opened: Partial<Record<ScreenName, ComponentType>> = {};
+
+export const openScreen = (name: ScreenName) =>
+  firstScreens[name] ??
+  (() => {
+    // The same one for ever: another would be drawn anew.
+    opened[name] ??= screens ? screens[name]() : openedEarly(name);
+    return opened[name];
+  });
