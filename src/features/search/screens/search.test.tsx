@@ -1,30 +1,21 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
 import { getRouteName, goBack, navigate, push } from '#/core/navigation';
 import { listen } from '#/platform/speech';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { fetchTopSearches } from '../searchSlice';
 
-// Everything around the search is a plain page.
-jest.mock('#/app/navigation/screens', () => {
-  const { PlainPage } = jest.requireActual('#/app/navigation/PlainPage');
-  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
-  const { PLPSearch } = jest.requireActual('./PLPSearch');
-  const { SearchEntryPage } = jest.requireActual('./SearchEntryPage');
-  const real: Record<string, unknown> = { TabBar, PLPSearch, SearchEntryPage };
-  return { screens: new Proxy({}, { get: (_, name: string) => () => real[name] ?? PlainPage }) };
-});
+jest.mock('#/app/navigation/screens', () =>
+  jest.requireActual('#/app/navigation/testing').onlyScreens({
+    PLPSearch: () => jest.requireActual('./PLPSearch').PLPSearch,
+    SearchEntryPage: () => jest.requireActual('./SearchEntryPage').SearchEntryPage,
+  }),
+);
 jest.mock('#/platform/speech', () => ({ canListen: () => true, listen: jest.fn() }));
 jest.mock('#/core/permissions', () => ({ ensureVoicePermission: async () => true }));
-
-const phone = {
-  frame: { x: 0, y: 0, width: 360, height: 760 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
 
 const backend = testBackend();
 let store: ReturnType<typeof createStore>;
@@ -40,11 +31,9 @@ beforeEach(async () => {
     }),
   );
   render(
-    <SafeAreaProvider initialMetrics={phone}>
-      <Provider store={store}>
-        <Router />
-      </Provider>
-    </SafeAreaProvider>,
+    <InApp store={store}>
+      <Router />
+    </InApp>,
   );
   await waitFor(() => expect(getRouteName()).toBe('home'));
   await step(() => push('SearchEntryPage'));
@@ -52,10 +41,11 @@ beforeEach(async () => {
 
 const later = (time: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, time)));
 /** Long lists draw their rows one after the other. */
-const step = (take: () => void) => {
-  act(take);
-  return later(150);
-};
+const step = (take: () => void) =>
+  act(async () => {
+    take();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+  });
 const press = async (name: string) => {
   const button = await screen.findByRole('button', { name });
   await step(() => fireEvent.press(button));
@@ -139,9 +129,8 @@ describe('by voice', () => {
     await step(() => say('Polo'));
     expect(screen.getByLabelText('Search')).toHaveProp('value', 'Polo');
     await waitFor(() => expect(getRouteName()).toBe('PLPSearch'));
-    expect(backend.asked.join()).toContain(
-      '/products/search?page=1&limit=100&voice_search=true&keyword=polo',
-    );
+    const search = '/products/search?page=1&limit=100&voice_search=true&keyword=polo';
+    await waitFor(() => expect(backend.asked.join()).toContain(search));
   });
 
   test('nothing opens once the shopper has left, or taken it back', async () => {
