@@ -14,6 +14,12 @@ journey(
     await press('Price: High to low');
     await press('size');
     await press('32');
+
+    // The last of the filters comes into view by itself.
+    await press('price');
+    const topOf = async (text: string | RegExp) => (await page.getByText(text).boundingBox())?.y ?? 0;
+    while ((await topOf('₹ 5000')) > (await topOf(/^APPLY/))) await page.waitForTimeout(50);
+
     await press(`APPLY (${expected.length})`);
     await page.getByText(expected[0].title).waitFor();
 

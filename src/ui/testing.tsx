@@ -8,9 +8,15 @@ const phone = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** The `wrapper` of tests that draw a component of the kit alone. */
-export function InApp({ children }: { children: ReactNode }) {
-  const [store] = useState(createStore);
+type InAppProps = {
+  /** For tests that set the scene in it, or look into it. */
+  store?: ReturnType<typeof createStore>;
+  children: ReactNode;
+};
+
+/** What a component finds around it in the app; the `wrapper` of tests that draw one alone. */
+export function InApp({ store: given, children }: InAppProps) {
+  const [store] = useState(() => given ?? createStore());
   return (
     <SafeAreaProvider initialMetrics={phone}>
       <Provider store={store}>{children}</Provider>

@@ -1,37 +1,26 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
 import { goBack, push } from '#/core/navigation';
 import { getLocalStorageItem } from '#/core/storage';
 import { CUTSIZE_COLLECTION_ID, navigateToPLP2 } from '#/core/utils/listings';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
+import { setBannersData } from '../plpSlice';
 
-// Everything around the listing is a plain page.
-jest.mock('#/app/navigation/screens', () => {
-  const { PlainPage } = jest.requireActual('#/app/navigation/PlainPage');
-  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
-  const { PLP } = jest.requireActual('./PLP');
-  const real: Record<string, unknown> = { TabBar, PLP };
-  return { screens: new Proxy({}, { get: (_, name: string) => () => real[name] ?? PlainPage }) };
-});
-
-const phone = {
-  frame: { x: 0, y: 0, width: 360, height: 760 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
+jest.mock('#/app/navigation/screens', () =>
+  jest.requireActual('#/app/navigation/testing').onlyScreens({ PLP: () => jest.requireActual('./PLP').PLP }),
+);
 
 const backend = testBackend();
 let store: ReturnType<typeof createStore>;
 beforeEach(async () => {
+  jest.spyOn(console, 'info').mockImplementation();
   store = createStore();
   render(
-    <SafeAreaProvider initialMetrics={phone}>
-      <Provider store={store}>
-        <Router />
-      </Provider>
-    </SafeAreaProvider>,
+    <InApp store={store}>
+      <Router />
+    </InApp>,
   );
   await screen.findAllByText('home');
 });
@@ -91,6 +80,16 @@ test('a listing that does not load says so and loads when it is asked again', as
   backend.heal();
   await press('Try again');
   await screen.findByText(firstStyle({ product_type: 'Jeans' }));
+});
+
+test('a listing with a banner of its own is titled by it', async () => {
+  const banner = { data: [], title: 'All the blues', desc: ['From ice to ink'] };
+  store.dispatch(setBannersData({ Jeans: banner }));
+  await open('Jeans');
+  await screen.findByRole('header', { name: 'All the blues' });
+  await open('Shirts');
+  await screen.findByText(firstStyle({ product_type: 'Shirts' }));
+  expect(screen.queryByText('All the blues')).toBeNull();
 });
 
 test('the collection of last sizes asks for the sizes and remembers them', async () => {
