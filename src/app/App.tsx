@@ -1,9 +1,9 @@
 import { useFonts } from 'expo-font';
 import { preventAutoHideAsync } from 'expo-splash-screen';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { fontFiles } from '#/core/theme/fontFiles';
 import { dragRowsByMouse } from '#/ui/hooks/dragRows';
+import { AppWindow } from './AppWindow';
 import { Root } from './Root';
 import { store } from './store';
 
@@ -16,10 +16,10 @@ export function App() {
   const [loaded, failed] = useFonts(fontFiles);
   if (!loaded && !failed) return null;
   return (
-    <SafeAreaProvider>
-      <Provider store={store}>
+    <Provider store={store}>
+      <AppWindow>
         <Root />
-      </Provider>
-    </SafeAreaProvider>
+      </AppWindow>
+    </Provider>
   );
 }

@@ -1,0 +1,70 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, StatusBar, StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { setTheme } from '#/core/theme';
+import { AppWindow } from './AppWindow';
+import { createStore } from './store';
+
+const frame = { x: 0, y: 0, width: 360, height: 800 };
+
+const Insets = () => {
+  const { top, bottom } = useSafeAreaInsets();
+  return <Text>{`${top} above, ${bottom} below`}</Text>;
+};
+
+/** What the phone says of the room between its bars. */
+const measure = (bottom: number) => {
+  const [window] = screen.UNSAFE_getAllByType('RNCSafeAreaProvider' as never);
+  act(() =>
+    window.props.onInsetsChange({ nativeEvent: { frame, insets: { top: 30, right: 0, bottom, left: 0 } } }),
+  );
+};
+
+/** How far above the edge of the window the app ends. */
+const roomBelow = () => {
+  let room = 0;
+  for (let view = screen.getByText(/above/).parent; view; view = view.parent) {
+    if (typeof view.type === 'string') room += StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0;
+  }
+  return room;
+};
+
+const show = () => {
+  const store = createStore();
+  render(
+    <Provider store={store}>
+      <AppWindow>
+        <Insets />
+      </AppWindow>
+    </Provider>,
+  );
+  return store;
+};
+
+test('the app ends above the navigation bar, and above the keyboard while that is up', async () => {
+  show();
+  measure(48);
+  expect(roomBelow()).toBe(48);
+  // Nothing inside leaves that room once more.
+  screen.getByText('30 above, 0 below');
+
+  await act(async () => {
+    screen.root.props.onLayout({ nativeEvent: { layout: frame }, persist() {} });
+    DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 500, height: 252 } });
+  });
+  measure(0);
+  expect(roomBelow()).toBe(300);
+});
+
+test('the signs of the status bar can be read in both display modes', () => {
+  const setStyle = jest.spyOn(StatusBar, 'pushStackEntry');
+  const store = show();
+  expect(setStyle).toHaveBeenLastCalledWith(expect.objectContaining({ barStyle: 'dark-content' }));
+  const change = jest.spyOn(StatusBar, 'replaceStackEntry');
+  act(() => void store.dispatch(setTheme('dark')));
+  expect(change).toHaveBeenLastCalledWith(
+    expect.anything(),
+    expect.objectContaining({ barStyle: 'light-content' }),
+  );
+});
