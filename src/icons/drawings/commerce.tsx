@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { type Icons, type Look } from '../drawing';
 import { type NamesOf } from '../names';
-import { deliveryVan, tint } from './sharedMarks';
+import { deliveryVan, shopMark, tint } from './sharedMarks';
 
 const line: Look = { cap: 'round', join: 'round' };
 const pencil = 'M2.6 10.6l.5-2.3 6-6a.9.9 0 0 1 1.27 0l.53.53a.9.9 0 0 1 0 1.27l-6 6zM7.8 3.6l1.8 1.8';
@@ -87,11 +87,7 @@ export const commerce: Icons<NamesOf<'commerce'>> = {
   LogoSvg: {
     viewBox: [13, 13],
     fill: tint('primaryText'),
-    shapes: [
-      {
-        d: 'M11.33 9.49A6.1 6.1 0 1 0 8.63 11.79L6.9 9.17a3.05 3.05 0 1 1 2.35-2.84zM6.13 7h2.9l3.69 5.6h-2.9z',
-      },
-    ],
+    shapes: [{ d: shopMark }],
   },
   InfoSvg: {
     viewBox: [10, 10],

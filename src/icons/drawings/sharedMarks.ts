@@ -33,3 +33,7 @@ export const scanCode: Shape[] = [
 /** The mark of the club: an X of four slanted bars, 31 wide and 22 high, from the origin. */
 export const clubX =
   'M0 0h8.2l6.7 10.2H6.7zM31 0h-8.2l-6.7 10.2h8.2zM0 22h8.2l6.7-10.2H6.7zM31 22h-8.2l-6.7-10.2h8.2z';
+
+/** The shop's own mark, 13 units square, from the origin. */
+export const shopMark =
+  'M11.33 9.49A6.1 6.1 0 1 0 8.63 11.79L6.9 9.17a3.05 3.05 0 1 1 2.35-2.84zM6.13 7h2.9l3.69 5.6h-2.9z';

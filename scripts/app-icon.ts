@@ -1,0 +1,43 @@
+/**
+ * Makes the pictures that stand for the app on a phone, from the shop's mark:
+ *
+ *     npx tsx scripts/app-icon.ts
+ */
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { shopMark } from '../src/icons/drawings/sharedMarks';
+import { root } from './programs';
+
+const size = 1024;
+const black = '#000000';
+const white = '#FFFFFF';
+/** Units of the mark's drawing. */
+const width = 13;
+
+/** The mark in the middle of a square, over so large a share of it. */
+function draw(colour: string, share: number, ground = 'none') {
+  const place = `translate(${(size * (1 - share)) / 2} ${(size * (1 - share)) / 2}) scale(${(size * share) / width})`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}">
+    <rect width="100%" height="100%" fill="${ground}"/><path d="${shopMark}" fill="${colour}" transform="${place}"/>
+  </svg>`;
+}
+
+const pictures = {
+  icon: draw(white, 0.6, black),
+  // Launchers cut the layers of an icon to shapes of their own: only the middle two thirds are sure to show.
+  'icon-front': draw(white, 0.42),
+  splash: draw(black, 1),
+};
+
+async function main() {
+  const folder = join(root, 'src/assets/app');
+  mkdirSync(folder, { recursive: true });
+  for (const [name, svg] of Object.entries(pictures)) {
+    await sharp(Buffer.from(svg))
+      .png({ compressionLevel: 9 })
+      .toFile(join(folder, `${name}.png`));
+  }
+}
+
+main();
