@@ -19,7 +19,8 @@ const untouched = [
 module.exports = {
   preset: 'jest-expo/android',
   resolver: 'react-native-worklets/jest/resolver.js',
-  setupFiles: ['./jest.port.js', './jest.setup.js'],
+  setupFiles: ['./jest.port.js'],
+  setupFilesAfterEnv: ['./jest.setup.js'],
   // The first test that opens a screen waits until its code is translated, and a busy machine takes its time for it.
   testTimeout: 60_000,
   testMatch: ['<rootDir>/{src,backend,scripts}/**/*.test.{ts,tsx}'],

@@ -29,3 +29,5 @@ jest.mock('expo-speech-recognition', () => ({
 }));
 // Pages of the web are drawn by the phone's own browser.
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+// Tests bring about failures that the app notes; without this line the notes can be read.
+beforeEach(() => jest.spyOn(console, 'info').mockImplementation());

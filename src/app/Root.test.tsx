@@ -1,32 +1,30 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 import { setShowAppUpdateScreen, setShowNotificationNudge, setUserId } from '#/core/globalSlice';
 import { fetchCartItemSuccess } from '#/features/cart/cartSlice';
 import { setSaleNotifyToastVisible } from '#/features/sale/SaleHomeSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { loggedLines } from '#/platform/crashLog';
+import { InApp } from '#/ui/testing';
 import { Root } from './Root';
-import { createStore } from './store';
+import { type AppStore, createStore } from './store';
 
 const mockHome = jest.fn();
 jest.mock('./navigation/screens', () => {
-  const { TabBar } = jest.requireActual('./navigation/TabBar');
-  const screens: Record<string, unknown> = { TabBar, Home: () => mockHome() };
-  return { screens: new Proxy({}, { get: (_, name: string) => () => screens[name] ?? (() => null) }) };
+  const Home = () => mockHome();
+  return jest.requireActual('./navigation/testing').onlyScreens({ Home: () => Home });
 });
 
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   mockHome.mockImplementation(() => <Text>The shop</Text>);
   forgetEvents();
   store = createStore();
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <Root />
-    </Provider>,
+    </InApp>,
   );
   await screen.findByText('The shop');
 });
@@ -43,9 +41,9 @@ test('an error in drawing has a way back, and the bag is still full', async () =
     throw new Error('no tiles');
   });
   screen.rerender(
-    <Provider store={store}>
+    <InApp store={store}>
       <Root key="drawn anew" />
-    </Provider>,
+    </InApp>,
   );
   await screen.findByText('Oops! Something went wrong');
   expect(screen.queryByRole('tab')).toBeNull();

@@ -24,5 +24,6 @@ export function createStore() {
 
 export const store = createStore();
 
+export type AppStore = typeof store;
 export type RootState = ReturnType<typeof rootReducer>;
 export type AppDispatch = typeof store.dispatch;

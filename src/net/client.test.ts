@@ -34,7 +34,6 @@ afterAll(() => {
   server.close();
 });
 beforeEach(() => {
-  jest.spyOn(console, 'info').mockImplementation();
   heard = [];
   answer = { status: 200, body: '{"ok":true}' };
 });

@@ -19,7 +19,6 @@ test('the login is kept until it is cleared', async () => {
 });
 
 test('only addresses that can do no harm are opened', async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const harmless = [
     'https://quelto.example/a',

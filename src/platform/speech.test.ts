@@ -35,7 +35,6 @@ const begin = async () => {
 };
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.spyOn(console, 'info').mockImplementation();
 });
 
 test('hears what is said, and its final wording at the end', async () => {

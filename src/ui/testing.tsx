@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 
 const phone = {
   frame: { x: 0, y: 0, width: 360, height: 760 },
@@ -10,7 +10,7 @@ const phone = {
 
 type InAppProps = {
   /** For tests that set the scene in it, or look into it. */
-  store?: ReturnType<typeof createStore>;
+  store?: AppStore;
   children: ReactNode;
 };
 
@@ -23,3 +23,8 @@ export function InApp({ store: given, children }: InAppProps) {
     </SafeAreaProvider>
   );
 }
+
+/** The same around a hook, which has no element to be put into it. */
+export const inApp =
+  (store: AppStore) =>
+  ({ children }: { children: ReactNode }) => <InApp store={store}>{children}</InApp>;

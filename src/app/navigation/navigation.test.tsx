@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
-import { Provider } from 'react-redux';
 import { setIsPlusStore, setUserId } from '#/core/globalSlice';
 import {
   getRouteName,
@@ -13,16 +12,13 @@ import {
   reset,
 } from '#/core/navigation';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { createStore } from '../store';
+import { InApp } from '#/ui/testing';
+import { type AppStore, createStore } from '../store';
 import { Router } from './Router';
 import { mainStack } from './routeTable';
 
 // Every screen is a plain page here: this is about the way, not about what is seen on it.
-jest.mock('./screens', () => {
-  const { PlainPage } = jest.requireActual('./PlainPage');
-  const { TabBar } = jest.requireActual('./TabBar');
-  return { screens: new Proxy({}, { get: (_, name) => () => (name === 'TabBar' ? TabBar : PlainPage) }) };
-});
+jest.mock('./screens', () => jest.requireActual('./testing').onlyScreens({}));
 
 type State = {
   type: string;
@@ -71,15 +67,15 @@ const press =
     fireEvent.press(screen.getByRole('tab', { name: label }));
   };
 
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 
 beforeEach(async () => {
   store = createStore();
   store.dispatch(setUserId('c1'));
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <Router />
-    </Provider>,
+    </InApp>,
   );
   await go(() => {});
 });

@@ -1,10 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
-import { type ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { fetchWalletBalanceSuccess } from '#/features/cart/cartSlice';
 import { type ClubStatus, type LoyaltyStatus } from '#/features/cart/types';
 import { setOpenDeliveryPromiseModal } from '#/features/home/homeSlice';
+import { inApp } from '#/ui/testing';
 import { createStore } from '../store';
 import { useProfileTooltip } from './useProfileTooltip';
 
@@ -20,8 +19,7 @@ afterEach(() => jest.useRealTimers());
 async function hintAt(time: number, club: Partial<ClubStatus>, fetches = 1) {
   jest.setSystemTime(1000 * hour + time * hour);
   const store = createStore();
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { result, unmount } = renderHook(useProfileTooltip, { wrapper });
+  const { result, unmount } = renderHook(useProfileTooltip, { wrapper: inApp(store) });
   for (let fetch = 0; fetch < fetches; fetch += 1) {
     act(() => {
       store.dispatch(fetchWalletBalanceSuccess({ x_info: { ...club } } as LoyaltyStatus));
@@ -55,8 +53,7 @@ test('members hear of their coins once a day, if they have any', async () => {
 
 test('the hint makes way for a sheet, and does not come back once its time is up', async () => {
   const store = createStore();
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(useProfileTooltip, { wrapper });
+  const { result } = renderHook(useProfileTooltip, { wrapper: inApp(store) });
   const club = { is_eligible: true, is_active: false };
   act(() => void store.dispatch(fetchWalletBalanceSuccess({ x_info: club } as LoyaltyStatus)));
   await act(() => jest.advanceTimersByTimeAsync(10));

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { fetchCartItemSuccess } from '#/features/cart/cartSlice';
 import { testBackend } from '../../../backend/testing';
 import { type DeliveryCheck, fetchEstimatedDeliveryDate } from './clickPostSlice';
@@ -8,10 +8,9 @@ const path = '/main/orders/delivery-checker/v1';
 const agara = { area: 'Agara', city: 'Bengaluru', pincode: '560034', state: 'Karnataka' };
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   await AsyncStorage.clear();
   store = createStore();
 });

@@ -1,11 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { type ReactNode } from 'react';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { requestPermissions } from '#/core/permissions';
 import { findPosition } from '#/platform/position';
+import { inApp } from '#/ui/testing';
 import { type StoredPromise, useLocationService } from './useLocationService';
 
 jest.mock('#/core/permissions', () => ({ requestPermissions: jest.fn() }));
@@ -14,14 +13,13 @@ jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
 const area = { area: 'Fort', city: 'Mumbai', pincode: '400001', state: 'Maharashtra' };
 const here = { lat: 18.9, lon: 72.8 };
 
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 
 /** What is asked about delivery, and what is remembered, once the shopper has answered. */
 async function locate(record?: StoredPromise) {
   store = createStore();
   const dispatch = jest.spyOn(store, 'dispatch');
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(useLocationService, { wrapper });
+  const { result } = renderHook(useLocationService, { wrapper: inApp(store) });
   await act(() => result.current.getLocation(record, false));
   // The position comes when it comes.
   await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
@@ -35,7 +33,6 @@ const stored = async (key: string) => JSON.parse((await AsyncStorage.getItem(key
 
 beforeEach(async () => {
   // Nobody answers here; what is asked for is enough.
-  jest.spyOn(console, 'info').mockImplementation();
   await AsyncStorage.clear();
 });
 

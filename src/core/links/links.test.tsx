@@ -1,33 +1,28 @@
 import { act, render, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setShowLoginModal, setUserId } from '#/core/globalSlice';
 import { getRouteName, navigate, navigationRef, type RouteParams } from '#/core/navigation';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { setHeroCarouselData } from '#/features/home/homeSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import { fetchToken, generateProductSlug, handleQuickAction, navigateHandler } from '.';
 
 // Only the way is of interest here, not what is seen at its end.
-jest.mock('#/app/navigation/screens', () => {
-  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
-  const Page = () => null;
-  return { screens: new Proxy({}, { get: (_, name) => () => (name === 'TabBar' ? TabBar : Page) }) };
-});
+jest.mock('#/app/navigation/screens', () => jest.requireActual('#/app/navigation/testing').onlyScreens({}));
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   store = createStore();
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <Router />
-    </Provider>,
+    </InApp>,
   );
   await until(isHome);
 });

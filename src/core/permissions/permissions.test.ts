@@ -60,7 +60,6 @@ test('a blocked permission points to the settings without waiting; a refused one
 });
 
 test('a camera that is refused, and a permission that cannot be found out', async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   const hear = jest.fn();
   request.mockResolvedValue(DENIED);
   await checkCameraPermission(hear);

@@ -1,24 +1,21 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { render, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
 import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { appVersion } from '#/platform/deviceInfo';
 import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import { DAY } from '../../../backend/world/clock';
 
 // The home screen as far as the start of the app needs it.
 jest.mock('#/app/navigation/screens', () => {
-  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
-  const { useSplashScreen } = jest.requireActual('.');
   const Home = () => {
-    useSplashScreen();
+    jest.requireActual('.').useSplashScreen();
     return null;
   };
-  const screens: Record<string, unknown> = { TabBar, Home };
-  return { screens: new Proxy({}, { get: (_, name: string) => () => screens[name] ?? (() => null) }) };
+  return jest.requireActual('#/app/navigation/testing').onlyScreens({ Home: () => Home });
 });
 
 // Nobody has allowed anything yet, and nobody does.
@@ -31,7 +28,6 @@ jest.mock('#/platform/permissions', () => ({
 const backend = testBackend();
 
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   await AsyncStorage.clear();
   await clearCredentials();
 });
@@ -39,9 +35,9 @@ beforeEach(async () => {
 function start() {
   const store = createStore();
   const app = render(
-    <Provider store={store}>
+    <InApp store={store}>
       <Router />
-    </Provider>,
+    </InApp>,
   );
   return { ...store, close: app.unmount };
 }

@@ -9,7 +9,6 @@ import {
 } from '.';
 
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   await AsyncStorage.clear();
 });
 afterEach(() => jest.restoreAllMocks());

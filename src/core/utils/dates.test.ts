@@ -108,7 +108,6 @@ test.each([
 test('points in time', () => {
   expect(convertToUTC('2026-12-21T10:00:00Z')).toBe('2026-12-21T04:30:00.000Z');
   expect(getXHoursBeforeDate('2026-12-21T10:00:00Z')).toBe('2026-12-20T10:00:00.000Z');
-  jest.spyOn(console, 'info').mockImplementation();
   expect(getXHoursBeforeDate('whenever', 2)).toBe(new Date().toISOString());
 
   const now = Math.floor(Date.now() / 1000);
@@ -123,12 +122,10 @@ test.each([
   ['10:00', '10:00', '18:00', true],
   ['00:30', 'noon', '01:00', true],
 ])('%s within %s to %s: %p', (time, start, end, within) => {
-  jest.spyOn(console, 'info').mockImplementation();
   expect(isTimeInRange(time, start, end)).toBe(within);
 });
 
 test('a time of day counts in hours', () => {
-  jest.spyOn(console, 'info').mockImplementation();
   expect(['07:30', '7:5', '24:00', '12:60', '9', ''].map(parseTimeString)).toEqual([
     7.5,
     7 + 5 / 60,

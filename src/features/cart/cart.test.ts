@@ -1,4 +1,4 @@
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { testBackend } from '../../../backend/testing';
 import { addCartItem, type CartAdd } from './cartSlice';
 import { getCartItems } from './guestBag';
@@ -13,7 +13,7 @@ const shirt: CartAdd['params'] = {
   type: 'cart',
 };
 
-async function add(store: ReturnType<typeof createStore>, request: Partial<CartAdd> = {}) {
+async function add(store: AppStore, request: Partial<CartAdd> = {}) {
   store.dispatch(addCartItem({ params: shirt, jwtToken: '', ...request }));
   while (store.getState().cart.addedToCart[7183631]?.loading)
     await new Promise((resolve) => setTimeout(resolve, 10));

@@ -1,7 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setDeliveryPromise } from '#/core/globalSlice';
 import { fetchSavedAddressListSuccess } from '#/features/address/savedAddressSlice';
 import { setOpenDeliveryPromiseModal } from '#/features/home/homeSlice';
@@ -9,6 +8,7 @@ import { checkPermission, type PermissionOutcome } from '#/platform/permissions'
 import { findPosition } from '#/platform/position';
 import { showAlert } from '#/platform/showAlert';
 import { AreaSelectionModal, DeliveryChecker, DeliveryCheckerModal } from '#/ui';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 
 jest.mock('#/platform/permissions', () => ({ checkPermission: jest.fn(), openAppSettings: async () => {} }));
@@ -16,10 +16,9 @@ jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
 jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   await AsyncStorage.clear();
   store = createStore();
   store.dispatch(setOpenDeliveryPromiseModal(true));
@@ -27,10 +26,10 @@ beforeEach(async () => {
 
 const show = (what = <DeliveryCheckerModal />) =>
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       {what}
       <AreaSelectionModal />
-    </Provider>,
+    </InApp>,
   );
 
 const apply = (pincode: string) => {

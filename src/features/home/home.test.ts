@@ -1,4 +1,4 @@
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
 import { type ListingResponse } from '#/features/listing/types';
 import { testBackend } from '../../../backend/testing';
@@ -73,7 +73,7 @@ test('a product that two pages bring is held once, and the end is known all the 
 describe('with the services', () => {
   const backend = testBackend();
 
-  const settled = async (store: ReturnType<typeof createStore>) => {
+  const settled = async (store: AppStore) => {
     while (store.getState().home.isNPLoading) await new Promise((resolve) => setTimeout(resolve, 10));
   };
 

@@ -5,7 +5,6 @@ import { postSaleNotifyRequest } from './saleReminder';
 const backend = testBackend();
 
 test('a reminder is confirmed only when the shop has taken it', async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   const told = async (jwtToken: string) => {
     const { dispatch, getState } = createStore();
     await postSaleNotifyRequest({ jwtToken, phone: '9820012345', dispatch });

@@ -1,5 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
 import { testBackend } from '../../../backend/testing';
 import {
@@ -133,8 +133,8 @@ test('stores belong to the place that they were searched for', () => {
 describe('with the services', () => {
   const backend = testBackend();
 
-  type State = ReturnType<ReturnType<typeof createStore>['getState']>['pdp'];
-  const until = async (store: ReturnType<typeof createStore>, isDone: (state: State) => unknown) => {
+  type State = ReturnType<AppStore['getState']>['pdp'];
+  const until = async (store: AppStore, isDone: (state: State) => unknown) => {
     while (!isDone(store.getState().pdp)) await new Promise((resolve) => setTimeout(resolve, 10));
     return store.getState().pdp;
   };

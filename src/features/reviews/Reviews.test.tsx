@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { navigate } from '#/core/navigation';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import { prepareImageData } from './components/ImageStrip';
 import { Reviews } from './components/Reviews';
@@ -15,12 +15,12 @@ const tee = 7497243;
 const about = { shopify_product_id: tee, page: 1 };
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(() => {
   store = createStore();
 });
 
-const show = (element: React.ReactElement) => render(<Provider store={store}>{element}</Provider>);
+const show = (element: React.ReactElement) => render(<InApp store={store}>{element}</InApp>);
 
 test('a product page shows two reviews, with the way to every photo', async () => {
   store.dispatch(fetchProductReviews({ ...about, limit: 10 }));

@@ -1,5 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { testBackend } from '../../../backend/testing';
 import { ReviewsApi } from './reviewsApi';
 import * as reviews from './reviewsSlice';
@@ -87,13 +87,11 @@ describe('the state alone', () => {
 
 describe('with the services', () => {
   const backend = testBackend();
-  beforeEach(() => {
-    jest.spyOn(console, 'info').mockImplementation();
-  });
+  beforeEach(() => {});
 
   const shirt = 7854271; // 25 written reviews
-  type State = ReturnType<ReturnType<typeof createStore>['getState']>['reviews'];
-  const until = async (store: ReturnType<typeof createStore>, isDone: (state: State) => unknown) => {
+  type State = ReturnType<AppStore['getState']>['reviews'];
+  const until = async (store: AppStore, isDone: (state: State) => unknown) => {
     while (!isDone(store.getState().reviews)) await new Promise((resolve) => setTimeout(resolve, 10));
     return store.getState().reviews;
   };

@@ -1,4 +1,4 @@
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { type PromoTile, type XVisibility } from '#/features/home/types';
 import { testBackend } from '../../../backend/testing';
 import {
@@ -59,9 +59,8 @@ test('each shopper sees the highlights that are meant for them', () => {
 
 describe('with the services', () => {
   const backend = testBackend();
-  let store: ReturnType<typeof createStore>;
+  let store: AppStore;
   beforeEach(() => {
-    jest.spyOn(console, 'info').mockImplementation();
     store = createStore();
   });
 

@@ -38,7 +38,6 @@ describe('recent searches', () => {
     '{"recentSearches":[null,{"name":5}]}',
     '[]',
   ])('begin anew where %s was kept', async (kept) => {
-    jest.spyOn(console, 'info').mockImplementation();
     await AsyncStorage.setItem('searchResults', kept);
     expect(await names()).toEqual([]);
     await search('polo');
@@ -48,7 +47,6 @@ describe('recent searches', () => {
 
 describe('with the services', () => {
   const backend = testBackend();
-  beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
 
   test.each<[string, boolean, ListingFilters, string]>([
     [

@@ -1,4 +1,4 @@
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setIsPlusStore } from '#/core/globalSlice';
 import { testBackend } from '../../../backend/testing';
 import {
@@ -38,9 +38,8 @@ test('the products of the offer by their part in it', () => {
 
 describe('with the services', () => {
   const backend = testBackend();
-  let store: ReturnType<typeof createStore>;
+  let store: AppStore;
   beforeEach(() => {
-    jest.spyOn(console, 'info').mockImplementation();
     store = createStore();
   });
 

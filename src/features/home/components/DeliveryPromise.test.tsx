@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { type DeliverySla, setDeliveryPromise } from '#/core/globalSlice';
+import { InApp } from '#/ui/testing';
 import { DeliveryPromise } from './DeliveryPromise';
 
 const areaObj = { area: 'Indiranagar', city: 'Bengaluru', pincode: '560038', state: 'Karnataka' };
@@ -19,9 +19,9 @@ test.each<[string, DeliverySla, boolean, string]>([
   store.dispatch(setDeliveryPromise({ ...known, sla }));
   store.dispatch(setQcStatus(isQuick));
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <DeliveryPromise />
-    </Provider>,
+    </InApp>,
   );
   expect(screen.getByText(text)).toBeTruthy();
   expect(screen.getByText('560038 - Bengaluru, Indiranagar')).toBeTruthy();

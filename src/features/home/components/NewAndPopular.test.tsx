@@ -1,10 +1,9 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { type ReactNode } from 'react';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setIsPlusStore } from '#/core/globalSlice';
 import { allTypes } from '#/core/utils/productTypes';
 import { Feed } from '#/ui/organisms/Feed/Feed';
+import { inApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { setRefetchNP } from '../homeSlice';
 import { useNewAndPopular } from '../useNewAndPopular';
@@ -12,9 +11,8 @@ import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
 
 const path = '/main/products/new-and-popular/v2';
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(() => {
-  jest.spyOn(console, 'info').mockImplementation();
   store = createStore();
 });
 
@@ -24,7 +22,6 @@ const asked = () =>
     .filter((request) => request.includes(path))
     .map((request) => request.replace(/.*page=/, '').replace('&limit=25', ''));
 
-const InStore = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 const rail = (isInViewport: boolean) => (
   <Feed>
     <NewAndPopularChips />
@@ -33,7 +30,7 @@ const rail = (isInViewport: boolean) => (
 );
 
 test('the rail loads when the shopper comes near, and a chip narrows it', async () => {
-  const { rerender } = render(rail(false), { wrapper: InStore });
+  const { rerender } = render(rail(false), { wrapper: inApp(store) });
   expect(asked()).toEqual([]);
   rerender(rail(true));
   fireEvent.press(await screen.findByRole('button', { name: 'Half Shirts' }));
@@ -47,7 +44,7 @@ test('the rail loads when the shopper comes near, and a chip narrows it', async 
 
 test('a rail that did not come says so, and is asked for again', async () => {
   backend.fail(path, 500);
-  render(rail(true), { wrapper: InStore });
+  render(rail(true), { wrapper: inApp(store) });
   const refetch = await screen.findByRole('button', { name: 'Refetch' });
   backend.heal();
   fireEvent.press(refetch);
@@ -61,7 +58,7 @@ test('another store has its rail loaded once, however many screens show it', asy
       {rail(false)}
       {rail(false)}
     </>,
-    { wrapper: InStore },
+    { wrapper: inApp(store) },
   );
   act(() => {
     store.dispatch(setIsPlusStore(true));
@@ -72,7 +69,7 @@ test('another store has its rail loaded once, however many screens show it', asy
 });
 
 test('one further page at a time, of the same products; one that failed is the next', async () => {
-  const { result } = renderHook(useNewAndPopular, { wrapper: InStore });
+  const { result } = renderHook(useNewAndPopular, { wrapper: inApp(store) });
   const { fetchNewAndPopularData: fetchPage } = result.current;
   const settled = () =>
     waitFor(() => expect(home().isNextPageLoading || home().isNewAndPopularLoading).toBe(false));

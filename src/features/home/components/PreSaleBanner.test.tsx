@@ -1,15 +1,15 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setIsPlusStore, setIsXUser } from '#/core/globalSlice';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { PreSaleBanner } from './PreSaleBanner';
 
 const hour = 3_600_000;
 const name = 'Remind me when the sale starts';
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(() => {
   store = createStore();
 });
@@ -20,9 +20,9 @@ function open(startsIn: number) {
   const banner = { pre_sale_banner_url_for_x: '/x.webp', pre_sale_banner_url_for_non_x: '/all.webp' };
   store.dispatch(setSaleInfo({ sale_start_time: start, early_access_hour: 12, ...banner }));
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <PreSaleBanner />
-    </Provider>,
+    </InApp>,
   );
 }
 

@@ -1,31 +1,28 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
-import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { setIsXUser } from '#/core/globalSlice';
 import { getRouteName, push } from '#/core/navigation';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 
-jest.mock('#/app/navigation/screens', () => {
-  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
-  const { Home } = jest.requireActual('./Home');
-  const Page = () => null;
-  const pages: Record<string, unknown> = { TabBar, Home };
-  return { screens: new Proxy({}, { get: (_, name) => () => pages[String(name)] ?? Page }) };
-});
+jest.mock('#/app/navigation/screens', () =>
+  jest
+    .requireActual('#/app/navigation/testing')
+    .onlyScreens({ Home: () => jest.requireActual('./Home').Home }),
+);
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
-beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
+let store: AppStore;
 
 function open() {
   store = createStore();
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <Router />
-    </Provider>,
+    </InApp>,
   );
 }
 const refetch = async () => fireEvent.press(await screen.findByRole('button', { name: 'Refetch' }));

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Router } from '#/app/navigation/Router';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { goBack, push } from '#/core/navigation';
 import { getLocalStorageItem } from '#/core/storage';
 import { CUTSIZE_COLLECTION_ID, navigateToPLP2 } from '#/core/utils/listings';
@@ -13,9 +13,8 @@ jest.mock('#/app/navigation/screens', () =>
 );
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   store = createStore();
   render(
     <InApp store={store}>

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { type ProductSummary } from '#/features/listing/types';
+import { InApp } from '#/ui/testing';
 import { fetchShopTheLookSuccess } from '../pdpSlice';
 import { ShopTheLookModal } from './ShopTheLookModal';
 
@@ -25,9 +25,9 @@ function open(exact?: ProductSummary[], pairs?: ProductSummary[]) {
     );
   if (exact && pairs) arrive(exact, pairs);
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <ShopTheLookModal isOpen onClose={jest.fn()} productId={9} onRequestAddToCart={onRequestAddToCart} />
-    </Provider>,
+    </InApp>,
   );
   return arrive;
 }

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { setLocation, setUserId } from '#/core/globalSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { fetchSizeInfo } from '../pdpSlice';
 import { NotifyMe } from './NotifyMe';
@@ -13,9 +13,8 @@ const joggers = 7763313; // Only some stores have them, for quick delivery
 const received = 'Request received! We’ll notify you as soon as this size is back in stock';
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(() => {
-  jest.spyOn(console, 'info').mockImplementation();
   jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   store = createStore();
   store.dispatch(setUserId('61'));
@@ -26,14 +25,14 @@ const close = jest.fn();
 async function open() {
   store.dispatch(fetchSizeInfo(joggers));
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <NotifyMe
         productId={joggers}
         productName="Monday Bandh Joggers"
         productType="Joggers & Trackpants"
         setIsOpenNotifyMe={close}
       />
-    </Provider>,
+    </InApp>,
   );
   await screen.findAllByRole('radio');
 }

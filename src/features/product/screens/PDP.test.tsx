@@ -1,24 +1,20 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { setLocation, setUserId } from '#/core/globalSlice';
 import { getRouteName, goBack, push } from '#/core/navigation';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { getCartItems } from '#/features/cart/guestBag';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { type ProductRoute } from '../useShownProduct';
 
-jest.mock('#/app/navigation/screens', () => {
-  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
-  const { PDP } = jest.requireActual('./PDP');
-  const Page = () => null;
-  const pages: Record<string, unknown> = { TabBar, PDP };
-  return { screens: new Proxy({}, { get: (_, name) => () => pages[String(name)] ?? Page }) };
-});
+jest.mock('#/app/navigation/screens', () =>
+  jest.requireActual('#/app/navigation/testing').onlyScreens({ PDP: () => jest.requireActual('./PDP').PDP }),
+);
 
 const shirt = 7183631; // M is low, XL is sold out
 const linenShirt = 7189062; // Shown with trousers
@@ -26,18 +22,17 @@ const soldOut = 7246272;
 const joggers = 7763313; // Only stores have some
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(() => {
-  jest.spyOn(console, 'info').mockImplementation();
   jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
 });
 
 async function open(route: ProductRoute) {
   store = createStore();
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <Router />
-    </Provider>,
+    </InApp>,
   );
   await waitFor(() => expect(getRouteName()).toBe('home'));
   act(() => push('PDP', route));

@@ -1,22 +1,21 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setPinCode } from '#/core/globalSlice';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { InStoreAvailability } from './InStoreAvailability';
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(() => {
-  jest.spyOn(console, 'info').mockImplementation();
   store = createStore();
   store.dispatch(setPinCode('560038'));
 });
 
 const sheet = (isOpen = true) => (
-  <Provider store={store}>
+  <InApp store={store}>
     <InStoreAvailability isOpen={isOpen} onClose={jest.fn()} productId={7189062} />
-  </Provider>
+  </InApp>
 );
 const search = (text: string) => fireEvent.changeText(screen.getByLabelText(/^Search by city/), text);
 const searches = () => backend.asked.filter((request) => request.includes('find-in-store')).length;

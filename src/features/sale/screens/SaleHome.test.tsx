@@ -1,26 +1,25 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { SaleHome } from './SaleHome';
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
-beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
+let store: AppStore;
 
 const Stack = createNativeStackNavigator();
 function open() {
   store = createStore();
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <NavigationContainer>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="SaleHome" component={SaleHome} />
         </Stack.Navigator>
       </NavigationContainer>
-    </Provider>,
+    </InApp>,
   );
 }
 

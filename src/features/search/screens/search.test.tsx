@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Router } from '#/app/navigation/Router';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { getRouteName, goBack, navigate, push } from '#/core/navigation';
 import { listen } from '#/platform/speech';
 import { InApp } from '#/ui/testing';
@@ -18,9 +18,8 @@ jest.mock('#/platform/speech', () => ({ canListen: () => true, listen: jest.fn()
 jest.mock('#/core/permissions', () => ({ ensureVoicePermission: async () => true }));
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   await AsyncStorage.clear();
   store = createStore();
   store.dispatch(

@@ -1,34 +1,31 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setIsPlusStore } from '#/core/globalSlice';
 import { getRouteName, navigationRef } from '#/core/navigation';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { fetchShopList } from '../shopSlice';
 
-jest.mock('#/app/navigation/screens', () => {
-  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
-  const { Shop } = jest.requireActual('./Shop');
-  const Page = () => null;
-  const pages: Record<string, unknown> = { TabBar, Shop };
-  return { screens: new Proxy({}, { get: (_, name) => () => pages[String(name)] ?? Page }) };
-});
+jest.mock('#/app/navigation/screens', () =>
+  jest
+    .requireActual('#/app/navigation/testing')
+    .onlyScreens({ Shop: () => jest.requireActual('./Shop').Shop }),
+);
 
 const path = '/main/search/shop/v6';
 const note = 'Could not load the content';
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
-beforeEach(() => jest.spyOn(console, 'info').mockImplementation());
+let store: AppStore;
 
 const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 async function open() {
   store = createStore();
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <Router />
-    </Provider>,
+    </InApp>,
   );
   await screen.findByRole('tab', { name: 'Shop' });
   tab('Shop');

@@ -1,33 +1,28 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { Provider } from 'react-redux';
 import { Router } from '#/app/navigation/Router';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
 import { navigateToFeature } from '#/core/utils/listings';
 import { stringConstants } from '#/core/vocabulary';
+import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { fetchLaunchingSoonOffer } from '../wtwSlice';
 
-jest.mock('#/app/navigation/screens', () => {
-  const { TabBar } = jest.requireActual('#/app/navigation/TabBar');
-  const { WTW } = jest.requireActual('./WTW');
-  const Page = () => null;
-  const pages: Record<string, unknown> = { TabBar, WTW };
-  return { screens: new Proxy({}, { get: (_, name) => () => pages[String(name)] ?? Page }) };
-});
+jest.mock('#/app/navigation/screens', () =>
+  jest.requireActual('#/app/navigation/testing').onlyScreens({ WTW: () => jest.requireActual('./WTW').WTW }),
+);
 
 const noDate = 'New styles going live at 6 PM. Wishlist now!';
 const products = '/admin/v1/public/launching_soon/products';
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   store = createStore();
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <Router />
-    </Provider>,
+    </InApp>,
   );
   await screen.findByRole('tab', { name: 'New' });
 });

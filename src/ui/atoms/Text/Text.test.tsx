@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { setTheme, themes, typography } from '#/core/theme';
+import { InApp } from '../../testing';
 import { Text } from './Text';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
@@ -10,13 +10,13 @@ const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).prop
 test('a text has the style of its variant, the colour of the display mode, and what its caller wants', () => {
   const store = createStore();
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <Text>Plain</Text>
       <Text variant="button">Buy</Text>
       <Text variant="h3" uppercase style={{ color: 'red' }}>
         Sale
       </Text>
-    </Provider>,
+    </InApp>,
   );
   expect(styleOf('Plain')).toEqual({ ...typography.textRegular16, color: themes.light.primaryText });
   expect(styleOf('Buy').textTransform).toBe('uppercase');

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { setHomeStaticBanners } from '#/features/home/homeSlice';
@@ -8,6 +7,7 @@ import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { testBackend } from '../../../../backend/testing';
+import { inApp } from '../../testing';
 import { ProductCard, type ProductCardProps } from './ProductCard';
 
 const productId = 7183631;
@@ -15,11 +15,10 @@ const path = '/carts/cart-items/v2';
 const hour = 3_600_000;
 
 const backend = testBackend();
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(() => {
   store = createStore();
   forgetEvents();
-  jest.spyOn(console, 'info').mockImplementation();
 });
 
 const show = (props: Partial<ProductCardProps> = {}) =>
@@ -33,7 +32,7 @@ const show = (props: Partial<ProductCardProps> = {}) =>
       bannerCardProps={{ url: '', height: 282, width: 177, isInViewport: true, onPress: jest.fn() }}
       {...props}
     />,
-    { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
+    { wrapper: inApp(store) },
   );
 
 const signIn = (phone: string) => {

@@ -1,15 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
 import { raiseAlert } from '#/platform/alertQueue';
+import { InApp } from '../../testing';
 import { AlertHost } from './AlertHost';
 
 test('dialogs are answered one after the other', () => {
   const open = jest.fn();
   render(
-    <Provider store={createStore()}>
+    <InApp>
       <AlertHost />
-    </Provider>,
+    </InApp>,
   );
   act(() => {
     raiseAlert('Allow it', 'In the settings', [{ text: 'Cancel' }, { text: 'Open', onPress: open }]);

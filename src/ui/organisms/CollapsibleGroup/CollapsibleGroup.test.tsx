@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { InApp } from '../../testing';
 import { CollapsibleGroup, type CollapsibleGroupProps } from './CollapsibleGroup';
 
 type Row = { name: string; GAEventName: string };
@@ -10,9 +10,9 @@ const rows: Row[] = ['Details', 'Reviews', 'Returns'].map((name) => ({ name, GAE
 
 function show<Entry extends object>(props: CollapsibleGroupProps<Entry>) {
   const group = (more: Partial<CollapsibleGroupProps<Entry>> = {}) => (
-    <Provider store={store}>
+    <InApp store={store}>
       <CollapsibleGroup {...props} {...more} />
-    </Provider>
+    </InApp>
   );
   const store = createStore();
   const { rerender } = render(group());

@@ -1,27 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
 import { navigate } from '#/core/navigation';
+import { InApp } from '../../testing';
 import { ErrorScreen } from './ErrorScreen';
 
 jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), navigate: jest.fn() }));
 beforeEach(() => jest.mocked(navigate).mockClear());
 
-const phone = {
-  frame: { x: 0, y: 0, width: 360, height: 760 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
-
 function show(type: string, onRetry?: () => void) {
   const store = createStore();
   render(
-    <SafeAreaProvider initialMetrics={phone}>
-      <Provider store={store}>
-        <ErrorScreen type={type} onRetry={onRetry} />
-      </Provider>
-    </SafeAreaProvider>,
+    <InApp store={store}>
+      <ErrorScreen type={type} onRetry={onRetry} />
+    </InApp>,
   );
   return store;
 }

@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { createStore } from '#/app/store';
+import { type AppStore, createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
 import { push } from '#/core/navigation';
 import { type ProductSummary } from '#/features/listing/types';
 import { setDeliveryCollapsibleRequiredStatus } from '#/features/product/pdpSlice';
 import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
 import { recordedEvents } from '#/platform/analyticsRecord';
+import { InApp } from '../../testing';
 import { ProductList, type ProductListProps } from './ProductList';
 
 jest.mock('#/core/navigation', () => ({ push: jest.fn() }));
@@ -27,19 +27,18 @@ const product = (id: number): ProductSummary => ({
 });
 const data = [1, 2, 3].map(product);
 
-let store: ReturnType<typeof createStore>;
+let store: AppStore;
 beforeEach(() => {
   store = createStore();
   jest.spyOn(store, 'dispatch');
   jest.mocked(push).mockClear();
-  jest.spyOn(console, 'info').mockImplementation();
 });
 
 const show = (props: Partial<ProductListProps<ProductSummary>> = {}) =>
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <ProductList data={data} {...props} />
-    </Provider>,
+    </InApp>,
   );
 const dispatched = () => jest.mocked(store.dispatch).mock.calls.map(([{ type }]) => type);
 
@@ -89,9 +88,9 @@ test('the way into the bag prepares the size sheet', () => {
 
   jest.mocked(store.dispatch).mockClear();
   rerender(
-    <Provider store={store}>
+    <InApp store={store}>
       <ProductList data={data} {...props} skipFetchSizeOnAddToCart skipSetSelectedProductOnAddToCart />
-    </Provider>,
+    </InApp>,
   );
   fireEvent.press(screen.getAllByRole('button', { name: 'Add to bag' })[0]);
   expect(dispatched()).toEqual(['pdp/setProductDetails']);
@@ -141,9 +140,9 @@ test.each([
 test('what a search by photo found opens by its own id', () => {
   const found = { product_id: 77, main_image_url: '', data: { title: 'A find', price: { value: 500 } } };
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <ProductList data={[found]} />
-    </Provider>,
+    </InApp>,
   );
   fireEvent.press(screen.getByRole('button', { name: 'A find' }));
   expect(push).toHaveBeenCalledWith('PDP', { productId: 77 });
