@@ -3,8 +3,8 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { AppRegistry } from 'react-native';
 import { Provider } from 'react-redux';
 import { type Palette, themes } from '#/core/theme';
+import { iconNames } from '#/core/vocabulary/icons';
 import { type IconName, SvgIcon } from '#/icons';
-import { iconNames } from '#/icons/names';
 
 /** Icons whose canvas is no measure of the size at which the app shows them. */
 const largestCanvas = 300;

@@ -4,8 +4,7 @@ import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 import { Provider } from 'react-redux';
 import { type ReactTestInstance } from 'react-test-renderer';
 import { s, setTheme, themeSlice, vs } from '#/core/theme';
-import { svgIconsName } from '#/core/vocabulary';
-import { type IconFamily, type IconName, iconNames } from './names';
+import { type IconFamily, type IconName, iconNames } from '#/core/vocabulary/icons';
 import { SvgIcon, type SvgIconProps } from './SvgIcon';
 
 function draw(...icons: SvgIconProps[]) {
@@ -49,9 +48,8 @@ test.each(Object.keys(iconNames) as IconFamily[])(
   },
 );
 
-test('every shared icon name is an icon, and no icon stands in two files', () => {
-  const names: string[] = Object.values(iconNames).flat();
-  expect(Object.values(svgIconsName).filter((name) => !names.includes(name))).toEqual([]);
+test('no icon stands in two files', () => {
+  const names = Object.values(iconNames).flat();
   expect(new Set(names).size).toBe(names.length);
 });
 

@@ -1,9 +1,9 @@
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
+import { type IconName } from '#/core/vocabulary/icons';
 import { DrawnIcon } from './DrawnIcon';
 import { type IconProps } from './drawing';
 import { findIcon } from './families';
-import { type IconName } from './names';
 
 const defaultHeight = vs(24);
 const defaultWidth = s(24);

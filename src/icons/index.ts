@@ -1,3 +1,3 @@
+export type { IconName } from '#/core/vocabulary/icons';
 export type { IconProps } from './drawing';
-export type { IconName } from './names';
 export { SvgIcon, type SvgIconProps } from './SvgIcon';

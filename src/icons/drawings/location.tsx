@@ -1,8 +1,8 @@
 import { mvs } from '#/core/theme';
+import { type NamesOf } from '#/core/vocabulary/icons';
 import { DrawnIcon } from '../DrawnIcon';
 import { type Drawing, type IconComponent, type Icons, type Look } from '../drawing';
 import { noLocation } from '../illustrations/noLocation';
-import { type NamesOf } from '../names';
 import { outline } from './geometry';
 import { clubX, tint } from './sharedMarks';
 

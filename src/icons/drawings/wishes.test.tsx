@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { setTheme, themeSlice } from '#/core/theme';
-import { iconNames } from '../names';
+import { iconNames } from '#/core/vocabulary/icons';
 import { SvgIcon, type SvgIconProps } from '../SvgIcon';
 
 const names = [...iconNames.payment, ...iconNames.club, ...iconNames.wallet, ...iconNames.commerce];
