@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { saleOpening } from '#/features/home/useSale';
 import { setSaleNotifyToastVisible, setSaleReminderRefused } from '#/features/sale/SaleHomeSlice';
+import { saleOpening } from '#/features/sale/useSale';
 import { SvgIcon } from '#/icons';
 import { Text, Timer, Toast } from '#/ui';
 import { SaleNotifyToastStyles } from './SaleNotifyToastStyles';

@@ -1,5 +1,5 @@
 export { usePlusStore } from '#/features/home/usePlusStore';
-export { useSale } from '#/features/home/useSale';
+export { useSale } from '#/features/sale/useSale';
 export { useSplashScreen } from '../startup';
 export * from './useCountDown';
 export * from './useEachMinute';

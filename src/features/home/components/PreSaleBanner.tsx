@@ -7,14 +7,14 @@ import { setShowLoginModal } from '#/core/globalSlice';
 import { type RootState, type TaskTools, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { shopperContact } from '#/features/account/contact';
 import { fetchSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
+import { postSaleNotifyRequest } from '#/features/sale/saleReminder';
+import { saleOpening } from '#/features/sale/useSale';
 import { fetchShopList } from '#/features/shop/shopSlice';
 import { logFailure } from '#/net/log';
 import { Timer } from '#/ui';
 import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
 import { loadCarousel } from '../loadTiles';
-import { postSaleNotifyRequest } from '../saleReminder';
 import { DateType } from '../types';
-import { saleOpening } from '../useSale';
 import { bannerHeight, PreSaleBannerStyles, unfold } from './PreSaleBannerStyles';
 
 /** What there is to see and to buy changes with the sale, in the store that the shopper is in. */

@@ -4,7 +4,7 @@ import { getRouteParams, navigate } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
-import { useSale } from '#/features/home/useSale';
+import { useSale } from '#/features/sale/useSale';
 import { errorScreenTypes, NavHeader } from '#/ui';
 import { CutSizeBottomSheet } from '../components/CutSizeBottomSheet/CutSizeBottomSheet';
 import { ListingPage } from '../components/ListingPage/ListingPage';

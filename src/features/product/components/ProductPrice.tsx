@@ -1,7 +1,7 @@
 import { useEachMinute } from '#/core/hooks/useEachMinute';
 import { useAppSelector, usePalette } from '#/core/store';
 import { displayWTWTimer } from '#/core/utils/prices';
-import { useSale } from '#/features/home/useSale';
+import { useSale } from '#/features/sale/useSale';
 import { ProductPriceWrapper } from '#/ui/molecules/ProductCard/ProductPriceWrapper';
 import { PDPStyles } from '../screens/PDPStyles';
 import { type ProductDetailRecord } from '../types';

@@ -2,7 +2,7 @@ import { useEachMinute } from '#/core/hooks/useEachMinute';
 import { useAppSelector } from '#/core/store';
 import { convertToUTC, getDropsText } from '#/core/utils/dates';
 import { displayWTWTimer, displayWTWTimerInCart } from '#/core/utils/prices';
-import { useSale } from '#/features/home/useSale';
+import { useSale } from '#/features/sale/useSale';
 
 type Wanted = {
   /** Count down to the end of the product's drop. */

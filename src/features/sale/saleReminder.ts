@@ -1,7 +1,7 @@
 import { type AppDispatch } from '#/core/store';
-import { setSaleNotifyToastVisible, setSaleReminderRefused } from '#/features/sale/SaleHomeSlice';
 import { apiEndPoints, send } from '#/net';
 import { logFailure } from '#/net/log';
+import { setSaleNotifyToastVisible, setSaleReminderRefused } from './SaleHomeSlice';
 
 type SaleReminder = {
   jwtToken: string;

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { type View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
-import { useInFeed } from '#/ui/hooks/useInFeed';
+import { useInFeed } from './useInFeed';
 
 /** A row counts as viewed once it has been wholly on the screen for so long. */
 const viewTime = 400;
