@@ -2,6 +2,7 @@ export {
   getRouteName,
   getRouteParams,
   goBack,
+  isInFront,
   isScreenFocused,
   navigate,
   navigationRef,

@@ -88,6 +88,13 @@ export const reset = (name: string, params: RouteParams = {}) =>
 export const getRouteName = (): string =>
   navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name ?? '') : '';
 
+/** Whether the screen in front is this route with these parameters. */
+export function isInFront(name: string, params: RouteParams): boolean {
+  const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  const own: RouteParams = route?.params ?? {};
+  return route?.name === name && Object.entries(params).every(([key, value]) => own[key] === value);
+}
+
 /** Hook: the calling screen's own route. */
 export function getRouteParams<Params = RouteParams>() {
   const { name, params } = useRoute();

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type AppStore, createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
-import { push } from '#/core/navigation';
+import { isInFront, push } from '#/core/navigation';
 import { type ProductSummary } from '#/features/listing/types';
 import { setDeliveryCollapsibleRequiredStatus } from '#/features/product/pdpSlice';
 import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
@@ -9,7 +9,7 @@ import { recordedEvents } from '#/platform/analyticsRecord';
 import { InApp } from '../../testing';
 import { ProductList, type ProductListProps } from './ProductList';
 
-jest.mock('#/core/navigation', () => ({ push: jest.fn() }));
+jest.mock('#/core/navigation', () => ({ push: jest.fn(), isInFront: jest.fn() }));
 
 const product = (id: number): ProductSummary => ({
   id,
@@ -52,6 +52,17 @@ test('a tap on a card opens its product, told to the list first', () => {
   expect(push).toHaveBeenCalledWith('PDP', { productId: 200 });
   expect(recordedEvents('pdp_stl_product_click_modal')).toHaveLength(1);
   expect(store.getState().pdp.isDeliveryCollapsibleRequired).toBe(false);
+});
+
+test('a second tap opens no second page, however late it is heard', () => {
+  const isOpen = () => jest.mocked(push).mock.calls.length > 0;
+  jest.mocked(isInFront).mockImplementation(isOpen);
+  const onPressProduct = jest.fn();
+  show({ onPressProduct });
+  for (let tap = 0; tap < 2; tap++) fireEvent.press(screen.getByRole('button', { name: 'Shirt 2' }));
+  expect(push).toHaveBeenCalledTimes(1);
+  expect(onPressProduct).toHaveBeenCalledTimes(1);
+  jest.mocked(isInFront).mockReset();
 });
 
 test('a list that only picks opens nothing', () => {

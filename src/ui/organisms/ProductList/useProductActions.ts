@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
-import { push } from '#/core/navigation';
+import { isInFront, push } from '#/core/navigation';
 import { type RootState } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
 import { shopperContact } from '#/features/account/contact';
@@ -31,8 +31,6 @@ export type ProductActions<Item extends ListedProduct> = {
 };
 
 const exactMatch = 'EXACT MATCH';
-/** Until the product's page has come, a second tap may hit the card. */
-const doubleTapTime = 500;
 
 function tapEvent(group: 'modal' | 'widget', badgeLabel?: string) {
   if (badgeLabel === exactMatch) return eventName[`pdp_stl_product_click_${group}`];
@@ -46,18 +44,17 @@ export function useProductActions<Item extends ListedProduct>(actions: ProductAc
 
   return useMemo(() => {
     const { dispatch } = store;
-    let lastPress: { record?: ListedProduct; time: number } = { time: 0 };
     return {
       onPress(record: ListedProduct, badgeLabel?: string) {
-        const time = Date.now();
-        if (record === lastPress.record && time - lastPress.time < doubleTapTime) return;
-        lastPress = { record, time };
         const { onPressProduct, navToPDP = true, navEventGroup } = latest.current;
+        const page = { productId: getProductCardData(record).id };
+        // Until the product's page has covered the list, a second tap may hit the card.
+        if (navToPDP && isInFront(navigationRoutes.PDP, page)) return;
         onPressProduct?.(record as Item);
         if (navToPDP) {
           // The page opens with what the list knows.
           if (!('main_image_url' in record)) dispatch(setProductDetails(record));
-          push(navigationRoutes.PDP, { productId: getProductCardData(record).id });
+          push(navigationRoutes.PDP, page);
           if (navEventGroup) addFirebaseEvent(tapEvent(navEventGroup, badgeLabel));
         }
         dispatch(setDeliveryCollapsibleRequiredStatus(false));
