@@ -35,7 +35,11 @@ export async function checkPermission(kind: DevicePermission): Promise<Permissio
 
 export async function requestPermission(kind: DevicePermission): Promise<PermissionOutcome> {
   const permission = permissions[kind];
-  return permission ? outcomes[await PermissionsAndroid.request(permission)] : 'granted';
+  if (!permission) return 'granted';
+  if (kind !== 'location') return outcomes[await PermissionsAndroid.request(permission)];
+  // Android 12 may not even ask for the exact place alone: the shopper chooses between that and a rough one.
+  const answers = await PermissionsAndroid.requestMultiple([permission, PERMISSIONS.ACCESS_COARSE_LOCATION]);
+  return outcomes[answers[permission]];
 }
 
 /** The system's page for this app, where a blocked permission can be given back. */

@@ -14,6 +14,8 @@ jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
 const { GRANTED, DENIED, NEVER_ASK_AGAIN } = PermissionsAndroid.RESULTS;
 const check = jest.spyOn(PermissionsAndroid, 'check');
 const request = jest.spyOn(PermissionsAndroid, 'request');
+const requestMultiple = jest.spyOn(PermissionsAndroid, 'requestMultiple');
+const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PermissionsAndroid.PERMISSIONS;
 const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
 
 beforeEach(() => {
@@ -27,9 +29,13 @@ test.each([
   [NEVER_ASK_AGAIN, true, false, 1],
   [NEVER_ASK_AGAIN, false, false, 0],
 ])('the shopper answers %p, settings may open: %p', async (answer, mayOpen, allowed, opened) => {
-  request.mockResolvedValue(answer);
+  // A rough place is no answer to the question for the exact one.
+  const answers = { [ACCESS_FINE_LOCATION]: answer, [ACCESS_COARSE_LOCATION]: GRANTED };
+  requestMultiple.mockResolvedValue(answers as never);
   expect(await requestPermissions('location', mayOpen)).toBe(allowed);
   expect(openSettings).toHaveBeenCalledTimes(opened);
+  // Asked for alone, the exact place is not asked for at all on some phones.
+  expect(requestMultiple).toHaveBeenCalledWith([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
 });
 
 test('what is allowed is not asked for again', async () => {
@@ -65,6 +71,7 @@ test('a camera that is refused, and a permission that cannot be found out', asyn
   await checkCameraPermission(hear);
   check.mockRejectedValue(new Error('no activity'));
   request.mockRejectedValue(new Error('no activity'));
+  requestMultiple.mockRejectedValue(new Error('no activity'));
   expect(await ensureMediaPermission('image', hear)).toBe(false);
   await expect(requestPermissions()).rejects.toThrow('no activity');
   expect(hear.mock.calls).toEqual([[false], ['denied']]);
