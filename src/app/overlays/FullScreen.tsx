@@ -18,8 +18,13 @@ export function FullScreen({ label, onBack, style, children }: FullScreenProps) 
   return (
     <View ref={layer} role="dialog" aria-modal aria-label={label} tabIndex={-1} style={[styles.layer, style]}>
       {children}
+      <View style={styles.below} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, outlineWidth: 0 } });
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
+  /** The app ends above a phone's navigation bar; these layers go on below it, where nothing can be touched. */
+  below: { position: 'absolute', top: '100%', left: 0, right: 0, height: 60, backgroundColor: 'black' },
+});

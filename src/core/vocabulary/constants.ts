@@ -1,4 +1,5 @@
 import { Dimensions, Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 export const numberConstants = { maxRecentSearches: 10 } as const;
 
@@ -15,8 +16,13 @@ export const globalPageLimit = 25;
 /** Everything that is not iOS takes the Android road, the browser included. */
 export const isIos = Platform.OS === 'ios';
 
-/** The window as it was when the app started; later changes do not count. */
-export const { width: screenWidth, height: screenHeight } = Dimensions.get('window');
+const window = Dimensions.get('window');
+/** Of a phone's window the app leaves the part below the navigation bar free. */
+const room = initialWindowMetrics && initialWindowMetrics.frame.height - initialWindowMetrics.insets.bottom;
+
+/** The app's room as it was when the app started; later changes do not count. */
+export const screenWidth = window.width;
+export const screenHeight = room && room > 0 ? room : window.height;
 
 export const monthNames = [
   'JANUARY',

@@ -1,4 +1,4 @@
-import { paletteStyles, s, vs } from '#/core/theme';
+import { ms, paletteStyles, s, vs } from '#/core/theme';
 import { isIos } from '#/core/vocabulary';
 
 export const ProductSpotlightStyles = paletteStyles((palette) => ({
@@ -10,7 +10,8 @@ export const ProductSpotlightStyles = paletteStyles((palette) => ({
     paddingHorizontal: s(16),
     overflow: 'hidden',
   },
-  title: { color: palette.white, marginVertical: vs(14) },
+  /** Higher than its text style has it: Android cuts off what hangs out of a line. */
+  title: { color: palette.white, lineHeight: ms(25), marginVertical: vs(14) },
   item: { color: palette.white, marginVertical: vs(10), marginRight: s(isIos ? 24 : 10) },
   value: { color: palette.white },
 }));
