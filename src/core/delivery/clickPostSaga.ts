@@ -27,6 +27,7 @@ import {
   setEdd,
   setQcStatus,
 } from './clickPostSlice';
+import { quickReach } from './quickDelivery';
 import { type AreaInfo, type DeliveryArea, type DeliveryEstimate, type Position } from './types';
 
 /** A position counts only as a whole. */
@@ -116,16 +117,17 @@ const checkDelivery: Worker<DeliveryCheck> = async (check, { dispatch, getState 
     dispatch(setOpenMultiAreaModal(true));
   }
 
-  const { cart, home } = getState();
+  const state = getState();
+  const lines = state.cart.cartProductList;
   // Before the bag is opened only the number of its units is known, and that must stay.
-  if (cart.cartProductList.length) {
+  if (lines.length) {
     dispatch(
       fetchCartItemSuccess({
         refetch: true,
-        data: { items: cart.cartProductList },
+        data: { items: lines },
         location: position ?? {},
         isQCEligible: data.qcServiceable,
-        eligibleDistanceInKm: home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm,
+        eligibleDistanceInKm: quickReach(state),
       }),
     );
   }

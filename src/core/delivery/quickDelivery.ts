@@ -1,3 +1,4 @@
+import { type RootState } from '#/core/store';
 import { type SizeVariant } from '#/features/product/types';
 import { type Position } from './types';
 
@@ -39,8 +40,10 @@ export function isEligibleForQuickCom(
   );
 }
 
+type MarkedProduct = { variants?: SizeVariant[]; quick_com?: boolean };
+
 /** Notes on a product whether it comes quickly. The same record where nothing changes: its card is not drawn again. */
-export function markQuickCom<Product extends { variants?: SizeVariant[]; quick_com?: boolean }>(
+export function markQuickCom<Product extends MarkedProduct>(
   product: Product,
   location: Place,
   distanceInKm?: number,
@@ -48,6 +51,14 @@ export function markQuickCom<Product extends { variants?: SizeVariant[]; quick_c
   const quick_com = isEligibleForQuickCom(product.variants, location, distanceInKm);
   return quick_com === product.quick_com ? product : { ...product, quick_com };
 }
+
+/** How far quick delivery reaches today, in kilometres, where the retailer says so. */
+export const quickReach = ({ home }: RootState) =>
+  home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm;
+
+/** Notes it on all products of an answer, for the place where the shopper is by now. */
+export const markAllQuickCom = <Product extends MarkedProduct>(products: Product[], state: RootState) =>
+  products.map((product) => markQuickCom(product, state.global.location, quickReach(state)));
 
 /** The variants with the quick-delivery stock that the shopper can have. */
 export function updateQuickComInventory(

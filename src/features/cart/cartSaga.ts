@@ -1,4 +1,5 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { quickReach } from '#/core/delivery/quickDelivery';
 import { setIsXUser } from '#/core/globalSlice';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { updateHeroCarouselData } from '#/features/home/homeSlice';
@@ -48,12 +49,12 @@ const loadBag: Worker<CartQuery> = async ({ jwtToken, productDetails = false, re
     url: `${apiEndPoints.cart}?product_details=${productDetails}`,
     jwtToken,
   });
-  const { clickPost, home } = getState();
+  const state = getState();
   return fetchCartItemSuccess({
     refetch,
     data,
-    isQCEligible: clickPost.qcServiceable,
-    eligibleDistanceInKm: home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm,
+    isQCEligible: state.clickPost.qcServiceable,
+    eligibleDistanceInKm: quickReach(state),
   });
 };
 

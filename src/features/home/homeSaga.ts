@@ -1,4 +1,4 @@
-import { markQuickCom } from '#/core/delivery/quickDelivery';
+import { markAllQuickCom } from '#/core/delivery/quickDelivery';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { fetchHomeBanners, fetchNewAndPopular } from './homeApi';
 import {
@@ -13,9 +13,7 @@ import {
 
 const loadNewAndPopular: Worker<NewAndPopularRequest> = async (query, { getState }) => {
   const page = await fetchNewAndPopular(query);
-  const { global, home } = getState();
-  const reach = home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm;
-  const products = page.products.map((product) => markQuickCom(product, global.location, reach));
+  const products = markAllQuickCom(page.products, getState());
   return fetchNewAndPopularListSuccess({ ...page, products });
 };
 

@@ -1,4 +1,4 @@
-import { markQuickCom } from '#/core/delivery/quickDelivery';
+import { markAllQuickCom } from '#/core/delivery/quickDelivery';
 import { on, type RootState, type Worker } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchChips, searchByPhoto } from './listingApi';
@@ -27,11 +27,10 @@ export function listTasks({ actions, read, fetchPage }: ListSource) {
     const answer = await fetchPage(request);
     const state = getState();
     const { location } = state.global;
-    const reach = state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm;
     const { tempQuickComProducts: found, productListCount } = read(state);
 
     const isPicky = typeof request.filters.quick_com === 'boolean';
-    const marked = answer.products.map((product) => markQuickCom(product, location, reach));
+    const marked = markAllQuickCom(answer.products, state);
     const kept = isPicky
       ? marked.filter((product) => product.quick_com === request.filters.quick_com)
       : marked;

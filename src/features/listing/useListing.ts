@@ -2,6 +2,7 @@ import { type UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { recordLog } from '#/core/analytics';
+import { quickReach } from '#/core/delivery/quickDelivery';
 import { isScreenFocused } from '#/core/navigation';
 import { type RootState, useAppSelector } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
@@ -117,7 +118,7 @@ export function useListing(source: ListingSource, listing: Listing) {
   }, [isFocused, listing]);
 
   const location = useAppSelector((state) => state.global.location);
-  const reach = useAppSelector((state) => state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm);
+  const reach = useAppSelector(quickReach);
   useEffect(() => {
     if (location) dispatch(actions.updateProductList({ location, eligibleDistanceInKm: reach }));
   }, [dispatch, actions, location, reach]);

@@ -1,4 +1,5 @@
 import { isAxiosError } from 'axios';
+import { quickReach } from '#/core/delivery/quickDelivery';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import * as pdp from './pdpSlice';
 import * as api from './productApi';
@@ -24,12 +25,12 @@ const similar: Worker<pdp.SimilarQuery> = async (query) =>
 /** The place is read after the answer: the shopper may have moved in the meantime. */
 const sizes: Worker<ProductId> = async (productId, { getState }) => {
   const data = await api.loadSizes(productId);
-  const { global, home } = getState();
+  const state = getState();
   return pdp.fetchSizeInfoSuccess({
     data,
     productId,
-    location: global.location,
-    eligibleDistanceInKm: home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm,
+    location: state.global.location,
+    eligibleDistanceInKm: quickReach(state),
   });
 };
 

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { isEligibleForQuickCom } from '#/core/delivery/quickDelivery';
+import { isEligibleForQuickCom, quickReach } from '#/core/delivery/quickDelivery';
 import { isScreenFocused } from '#/core/navigation';
 import { type RootState, useAppSelector } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
@@ -35,7 +35,7 @@ export function useProductRequests({
   const sizeInfo = useAppSelector((state) => state.pdp.sizeInfoData[currProductId]);
   const location = useAppSelector((state) => state.global.location);
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
-  const reach = useAppSelector((state) => state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm);
+  const reach = useAppSelector(quickReach);
   const productType = productDetails.shopify_product_type;
 
   useEffect(() => {

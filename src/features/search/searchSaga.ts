@@ -1,4 +1,4 @@
-import { markQuickCom } from '#/core/delivery/quickDelivery';
+import { markAllQuickCom } from '#/core/delivery/quickDelivery';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { fetchTrending } from './searchApi';
 import {
@@ -10,9 +10,7 @@ import {
 
 const loadTrending: Worker<TopProductsRequest> = async (request, { getState }) => {
   const page = await fetchTrending(request);
-  const { global, home } = getState();
-  const reach = home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm;
-  const products = page.products.map((product) => markQuickCom(product, global.location, reach));
+  const products = markAllQuickCom(page.products, getState());
   return fetchTopProductsSuccess({ ...page, products });
 };
 

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
+import { quickReach } from '#/core/delivery/quickDelivery';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { allTypes, typeChips, typeOfChip } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
@@ -44,7 +45,7 @@ export function Trending() {
   const askForProducts = useTopProducts();
 
   const location = useAppSelector((state) => state.global.location);
-  const reach = useAppSelector((state) => state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm);
+  const reach = useAppSelector(quickReach);
   useEffect(() => {
     if (location) dispatch(updateTrendingData({ location, eligibleDistanceInKm: reach }));
   }, [dispatch, location, reach]);
