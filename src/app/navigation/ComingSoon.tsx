@@ -1,6 +1,6 @@
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { usePalette } from '#/core/store';
-import { Text } from '#/ui/atoms';
+import { Text } from '#/ui';
 import { ComingSoonStyles } from './ComingSoonStyles';
 
 export function ComingSoon() {

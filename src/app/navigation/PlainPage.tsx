@@ -2,7 +2,7 @@ import { Pressable } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { getRouteParams, goBack } from '#/core/navigation';
 import { usePalette } from '#/core/store';
-import { Text } from '#/ui/atoms';
+import { Text } from '#/ui';
 import { PlainPageStyles } from './PlainPageStyles';
 
 /** Stands where a feature will be: the route's name and a way back. */

@@ -6,7 +6,7 @@ import { imgUrls, screenHeight, screenWidth, stringConstants } from '#/core/voca
 import { storePage } from '#/net/settings';
 import { leaveApp } from '#/platform/exitApp';
 import { openAddress } from '#/platform/openAddress';
-import { Image, Text, TextButton } from '#/ui/atoms';
+import { Image, Text, TextButton } from '#/ui';
 import { AppUpdateStyles } from './AppUpdateStyles';
 import { FullScreen } from './FullScreen';
 

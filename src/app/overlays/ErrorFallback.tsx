@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
 import { usePalette } from '#/core/store';
 import { imgUrls, screenHeight, screenWidth } from '#/core/vocabulary';
-import { Image, Text, TextButton } from '#/ui/atoms';
+import { Image, Text, TextButton } from '#/ui';
 import { ErrorFallbackStyles } from './ErrorFallbackStyles';
 
 /** Stands in the place of the whole app when it could not be drawn. */

@@ -7,7 +7,7 @@ import { useAppDispatch, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { nudgePictureUrl } from '#/net/settings';
 import { onNotificationsAllowed } from '#/platform/notifications';
-import { Image, Text, TextButton } from '#/ui/atoms';
+import { Image, Text, TextButton } from '#/ui';
 import { FullScreen } from './FullScreen';
 import { NotificationNudgeStyles } from './NotificationNudgeStyles';
 

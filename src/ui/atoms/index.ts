@@ -1,4 +1,3 @@
-export { Stars } from '#/features/product/components/Stars';
 export { SvgIcon, type SvgIconProps } from '#/icons/SvgIcon';
 export { ActionCard, type ActionCardProps } from './ActionCard/ActionCard';
 export { AnimatedImage } from './AnimatedImage/AnimatedImage';
@@ -13,6 +12,7 @@ export { SegmentedControl, type SegmentedControlProps } from './SegmentedControl
 export { ServerText, type ServerTextProps } from './ServerText/ServerText';
 export { Shimmer, type ShimmerProps } from './Shimmer/Shimmer';
 export { ShopTheLookPreview } from './ShopTheLookPreview/ShopTheLookPreview';
+export { Stars } from './Stars/Stars';
 export { Text, type TextProps } from './Text/Text';
 export { TextButton, type TextButtonProps } from './TextButton/TextButton';
 export { TextInput, type TextInputProps } from './TextInput/TextInput';

@@ -11,7 +11,7 @@ import {
 } from '#/core/utils/places';
 import { svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
-import { Text, TextButton, Touchable } from '#/ui/atoms';
+import { Text, TextButton, Touchable } from '#/ui';
 import { AreaSelectionStyles } from './AreaSelectionStyles';
 
 /** Lets the shopper say in which of a pincode's areas they are. */

@@ -3,7 +3,7 @@ import { useAppDispatch, usePalette } from '#/core/store';
 import { svgIconsName } from '#/core/vocabulary';
 import { setAddressIndex } from '#/features/home/homeSlice';
 import { SvgIcon } from '#/icons';
-import { Text } from '#/ui/atoms';
+import { Text } from '#/ui';
 import { useDeliveryChoice } from '../useDeliveryChoice';
 import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
 import { LocationStrip } from './LocationStrip';

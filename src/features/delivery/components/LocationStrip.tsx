@@ -4,7 +4,7 @@ import { ms } from '#/core/theme';
 import { getEDDText } from '#/core/utils/dates';
 import { svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
-import { Text, TextButton } from '#/ui/atoms';
+import { Text, TextButton } from '#/ui';
 import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
 
 type LocationStripProps = {

@@ -4,7 +4,7 @@ import { type ClickPostState } from '#/core/delivery/clickPostSlice';
 import { useAppSelector, usePalette } from '#/core/store';
 import { validateInput } from '#/core/utils/validation';
 import { stringConstants } from '#/core/vocabulary';
-import { Text, Touchable } from '#/ui/atoms';
+import { Text, Touchable } from '#/ui';
 import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
 
 type PincodeBoxProps = {

@@ -3,7 +3,7 @@ import { useAppSelector, usePalette } from '#/core/store';
 import { svgIconsName } from '#/core/vocabulary';
 import { type DeliveryAddress } from '#/features/address/types';
 import { SvgIcon } from '#/icons';
-import { Text, Touchable } from '#/ui/atoms';
+import { Text, Touchable } from '#/ui';
 import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
 
 /** The shopper's addresses, the default one first. */

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
-import { Text } from '#/ui/atoms';
+import { Text } from '#/ui';
 import { BannerCard } from '#/ui/atoms/BannerCard/BannerCard';
 import { type PromoTile } from '../types';
 import { CategoryNavStyles, categoryCard } from './CategoryNavStyles';

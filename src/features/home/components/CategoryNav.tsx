@@ -6,13 +6,12 @@ import { navigate } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { navigateToPLP2 } from '#/core/utils/listings';
 import { navigationRoutes } from '#/core/vocabulary';
-import { Text } from '#/ui/atoms';
+import { SectionFailed, Text } from '#/ui';
 import { useViewedRows } from '#/ui/hooks/useViewedRows';
 import { logPromotionChoice, logPromotionView } from '../promotions';
 import { type PromoTile } from '../types';
 import { CategoryCard } from './CategoryCard';
 import { CategoryNavStyles, rowHeight } from './CategoryNavStyles';
-import { SectionFailed } from './SectionFailed';
 
 const maxTiles = 12;
 const columns = 3;

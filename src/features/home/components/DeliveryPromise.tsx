@@ -6,7 +6,7 @@ import { ms } from '#/core/theme';
 import { getEDDText } from '#/core/utils/dates';
 import { navigationRoutes, stringConstants, svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
-import { Text, Touchable } from '#/ui/atoms';
+import { Text, Touchable } from '#/ui';
 import { setOpenDeliveryPromiseModal } from '../homeSlice';
 import { DeliveryPromiseStyles } from './DeliveryPromiseStyles';
 

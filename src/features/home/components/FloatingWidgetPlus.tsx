@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
 import { useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
-import { IconButton, Text } from '#/ui/atoms';
+import { IconButton, Text } from '#/ui';
 import { usePlusStore } from '../usePlusStore';
 import { FloatingWidgetPlusStyles } from './FloatingWidgetPlusStyles';
 

@@ -5,6 +5,7 @@ import { type useSplashScreen } from '#/core/startup';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { isIos, stringConstants } from '#/core/vocabulary';
 import { useSale } from '#/features/sale/useSale';
+import { SectionFailed } from '#/ui';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { getHomePageData, type HomeWidget } from '../homePage';
@@ -14,7 +15,6 @@ import { HomeHero } from './HomeHero';
 import { HorizontalBanner } from './HorizontalBanner';
 import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
 import { PreSaleBanner } from './PreSaleBanner';
-import { SectionFailed } from './SectionFailed';
 
 type HomeFeedProps = {
   feed: RefObject<FeedHandle | null>;

@@ -1,10 +1,10 @@
 import { memo, useMemo } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
+import { SectionFailed } from '#/ui';
 import { HeroCarousel } from '#/ui/organisms/HeroCarousel/HeroCarousel';
 import { TopBand } from '#/ui/organisms/HeroCarousel/TopBand';
 import { HomeHeroStyles } from './HomeHeroStyles';
-import { SectionFailed } from './SectionFailed';
 
 type HomeHeroProps = {
   autoPlay: boolean;

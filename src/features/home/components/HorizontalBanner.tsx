@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useAppDispatch, usePalette } from '#/core/store';
 import { navigateToPLP2 } from '#/core/utils/listings';
-import { Text } from '#/ui/atoms';
+import { Text } from '#/ui';
 import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
 import { logPromotionView } from '../promotions';
 import { type PromoTile } from '../types';

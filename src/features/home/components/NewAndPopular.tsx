@@ -1,18 +1,18 @@
 import { memo, useEffect, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useStore } from 'react-redux';
+import { quickReach } from '#/core/delivery/quickDelivery';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
 import { allTypes, typeChips } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
 import { type ProductSummary } from '#/features/listing/types';
-import { Chips, ChipsShimmers, Text } from '#/ui';
+import { Chips, ChipsShimmers, SectionFailed, Text } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
 import { setRefetchNP, updateNewAndPopularData } from '../homeSlice';
 import { logPromotionChoice, logPromotionView } from '../promotions';
 import { useNewAndPopular } from '../useNewAndPopular';
 import { NewAndPopularStyles } from './NewAndPopularStyles';
-import { SectionFailed } from './SectionFailed';
 
 /** The rail's first products are on their way, or will be as soon as the shopper comes near. */
 const isExpected = ({ home }: RootState) =>
@@ -136,7 +136,7 @@ export function NewAndPopular({ isInViewport = false, ...rail }: NewAndPopularPr
   }, [isInViewport]);
 
   const location = useAppSelector((state) => state.global.location);
-  const reach = useAppSelector((state) => state.home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm);
+  const reach = useAppSelector(quickReach);
   useEffect(() => {
     if (!getState().home.newAndPopularList.length) return;
     dispatch(updateNewAndPopularData({ location, eligibleDistanceInKm: reach }));

@@ -8,10 +8,9 @@ import { navigationRoutes, screenWidth, stringConstants } from '#/core/vocabular
 import { Reviews } from '#/features/reviews/components/Reviews';
 import { type ReviewsRecord } from '#/features/reviews/reviewsSlice';
 import { type ReviewKind, useReviews } from '#/features/reviews/useReviews';
-import { LoadFailed, Shimmer, Text, TextButton, Touchable } from '#/ui';
+import { LoadFailed, Shimmer, Stars, Text, TextButton, Touchable } from '#/ui';
 import { type ProductDetailRecord, type ProductId } from '../types';
 import { ProductDetailsStyles } from './ProductDetailsStyles';
-import { Stars } from './Stars';
 
 type ReviewsRowProps = { productDetails: ProductDetailRecord; productId: ProductId; productType: string };
 

@@ -6,7 +6,7 @@ import { recordLog } from '#/core/analytics';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { ErrorScreen, errorScreenTypes, IconButton } from '#/ui';
+import { ErrorScreen, errorScreenTypes, IconButton, LoadFailed } from '#/ui';
 import { PLPStyles } from '#/ui/molecules/ListingShimmers/PLPStyles';
 import { Feed } from '#/ui/organisms/Feed/Feed';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
@@ -20,7 +20,6 @@ import {
 } from '../../layout';
 import { type ListingResponse } from '../../types';
 import { hasMore, type ListingControls } from '../../useListing';
-import { LoadFailed } from '../LoadFailed/LoadFailed';
 import { PLPFilterModal } from '../PLPFilterModal/PLPFilterModal';
 import { PLPHeader } from '../PLPHeader/PLPHeader';
 import { PLPShimmers } from '../PLPShimmers/PLPShimmers';

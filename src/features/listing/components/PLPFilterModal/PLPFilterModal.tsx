@@ -3,10 +3,9 @@ import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-n
 import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
-import { AnimatedBottomSheet, CollapsibleGroup } from '#/ui';
+import { AnimatedBottomSheet, CollapsibleGroup, LoadFailed } from '#/ui';
 import { fetchPLPFiltersData } from '../../plpSlice';
 import { type FilterFacets, type ListingFilters } from '../../types';
-import { LoadFailed } from '../LoadFailed/LoadFailed';
 import { SheetFooter } from '../SheetFooter/SheetFooter';
 import { getFilterCount } from './choices';
 import { FilterGroup } from './FilterGroup';

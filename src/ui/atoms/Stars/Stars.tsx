@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { SvgIcon } from '#/ui';
+import { SvgIcon } from '#/icons';
 
 /** A rating out of five; whatever is beyond a whole star is half a one. */
 export function Stars({ rating, size = 22 }: { rating: number; size?: number }) {

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
-import { Text, TextButton } from '#/ui';
+import { Text } from '../../atoms/Text/Text';
+import { TextButton } from '../../atoms/TextButton/TextButton';
 import { LoadFailedStyles } from './LoadFailedStyles';
 
 /** Stands in the place of something that did not come. */

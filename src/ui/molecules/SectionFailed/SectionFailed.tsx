@@ -2,7 +2,8 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { Text, TextButton } from '#/ui/atoms';
+import { Text } from '../../atoms/Text/Text';
+import { TextButton } from '../../atoms/TextButton/TextButton';
 import { SectionFailedStyles } from './SectionFailedStyles';
 
 type SectionFailedProps = {
