@@ -24,6 +24,7 @@ export { PLP } from '#/features/listing/screens/PLP';
 export { ProductDetails } from '#/features/product/components/ProductDetails';
 export { SizeModal, type SizeModalProps } from '#/features/product/components/SizeModal/SizeModal';
 export { ReviewOverlay } from '#/features/reviews/components/ReviewOverlay';
+export { Reviews } from '#/features/reviews/components/Reviews';
 export { TruncatedText } from '#/features/reviews/components/TruncatedText';
 export { CollapsibleGroup, type CollapsibleGroupProps } from './CollapsibleGroup/CollapsibleGroup';
 export { ErrorScreen, type ErrorScreenProps } from './ErrorScreen/ErrorScreen';

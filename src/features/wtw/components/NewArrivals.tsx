@@ -2,8 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
-import { PLP } from '#/features/listing/screens/PLP';
-import { Text } from '#/ui';
+import { PLP, Text } from '#/ui';
 import { NewArrivalsStyles } from './NewArrivalsStyles';
 
 const newest = { sort_by: 'published_at', sort_order: 'desc', published_at: '14' };
