@@ -4,25 +4,17 @@ import { type AppDispatch } from '#/core/store';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { setNpsParams } from '#/features/orders/npsSlice';
 import { type Link } from './link';
-import { openCollection, openNewPage } from './pages';
+import { openCollection, openLaunchingSoon, openNewPage, to } from './pages';
 
 type Opens = (link: Link, dispatch: AppDispatch) => unknown;
-
-const to =
-  (route: string, params?: Record<string, unknown>): Opens =>
-  () =>
-    navigate(route, params);
-
-const openNew: Opens = () => openNewPage();
-const openLaunchingSoon: Opens = () => openNewPage({ isWTW: true });
 
 /** What the start of a path opens. */
 const paths = new Map<string, Opens>([
   ['quelto-it', to(routes.Discover)],
   ['launching_soon', openLaunchingSoon],
   ['wtw', openLaunchingSoon],
-  ['new-wtw', openNew],
-  ['new-drops', openNew],
+  ['new-wtw', openNewPage],
+  ['new-drops', openNewPage],
   ['products', ({ segments: [, productName] }) => productName && push(routes.PDP, { productName })],
   ['collections', ({ segments: [, name], query }, dispatch) => name && openCollection(name, dispatch, query)],
   ['cart', to(routes.CartScreen, { fromDeepLinking: true })],

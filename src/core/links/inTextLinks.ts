@@ -5,7 +5,7 @@ import { navigationRoutes as routes } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
 import { webOrigin } from '#/net/settings';
 import { openAddress } from '#/platform/openAddress';
-import { navigateToGiftCard, openCollection, openNewPage } from './pages';
+import { navigateToGiftCard, openCollection, openLaunchingSoon, openNewPage, to } from './pages';
 
 type Dispatch = (action: UnknownAction) => unknown;
 
@@ -35,10 +35,6 @@ const openHelp = (page: string, argument?: string) =>
 
 type Opens = (argument: string | undefined, dispatch: Dispatch) => void;
 
-const to =
-  (route: string, params?: Record<string, unknown>): Opens =>
-  () =>
-    navigate(route, params);
 const openBag: Opens = (argument = 'cart') => {
   if (argument === 'cart') navigate(routes.CartScreen);
 };
@@ -62,10 +58,10 @@ const paths: Record<string, Opens | undefined> = {
   'contact-us': to(routes.ContactUs),
   'store-locator': to(routes.storeLocator),
   'store-near-me': to(routes.storeLocator),
-  wtw: () => openNewPage(),
-  launching_soon: () => openNewPage({ isWTW: true }),
-  'new-wtw': () => openNewPage(),
-  'new-drops': () => openNewPage(),
+  wtw: openNewPage,
+  launching_soon: openLaunchingSoon,
+  'new-wtw': openNewPage,
+  'new-drops': openNewPage,
   sale: to(routes.SaleHome),
   'festive-sale': to(routes.SaleHome),
   'help-center': (argument) => openHelp('help-center', argument),

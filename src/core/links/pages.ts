@@ -16,9 +16,13 @@ const giftCardPages = new Map<string, string>([
 export const navigateToGiftCard = (page = '') =>
   navigate(giftCardPages.get(page) ?? routes.GiftCardLandingPage);
 
-/** The tab of new arrivals; with `isWTW` the drop that is to come. */
-export const openNewPage = (params?: { isWTW: true }) =>
-  navigate('wtwStack', { screen: routes.WTW, ...(params && { params }) });
+/** For tables of links: opens this one page, whatever else the link says. */
+export const to = (route: string, params?: Record<string, unknown>) => () => navigate(route, params);
+
+/** The tab of new arrivals. */
+export const openNewPage = () => navigate('wtwStack', { screen: routes.WTW });
+/** The drop that is to come, on the same tab. */
+export const openLaunchingSoon = () => navigate('wtwStack', { screen: routes.WTW, params: { isWTW: true } });
 
 /** The listing of a collection, by its name in the web shop. What the link asks for gives way to the collection. */
 export function openCollection(

@@ -12,7 +12,7 @@ import {
   navigateToRouteAfterLogin,
   navigateToWebView,
 } from './login';
-import { navigateToGiftCard, openNewPage } from './pages';
+import { navigateToGiftCard, openLaunchingSoon, openNewPage, to } from './pages';
 
 /** What a page of the web shop lists. */
 type Slug = { type?: string; target_id?: string; title?: string; filters?: Record<string, unknown> };
@@ -46,18 +46,10 @@ async function openSlug({ path, query }: Link, dispatch: AppDispatch) {
 
 type Opens = (link: Link, dispatch: AppDispatch, started: Promise<unknown>) => unknown;
 
-const to =
-  (route: string, params?: Record<string, unknown>): Opens =>
-  () =>
-    navigate(route, params);
-
 const toAccountPage =
   (item: string): Opens =>
   (_, dispatch) =>
     navigateToPostOrderWebViewWithLogin(dispatch, item);
-
-const openNew: Opens = () => openNewPage();
-const openLaunchingSoon: Opens = () => openNewPage({ isWTW: true });
 
 const accountPages = new Map<string | undefined, Opens>([
   ['profile', to(routes.UpdateProfile)],
@@ -90,12 +82,12 @@ const paths = new Map<string, Opens>([
         ? push(routes.PDP, { productId: link.segments[2] })
         : openSlug(link, dispatch),
   ],
-  ['men-new-arrivals', openNew],
+  ['men-new-arrivals', openNewPage],
   ['quelto-it', to(routes.Discover)],
   ['launching_soon', openLaunchingSoon],
   ['wtw', openLaunchingSoon],
-  ['new-wtw', openNew],
-  ['new-drops', openNew],
+  ['new-wtw', openNewPage],
+  ['new-drops', openNewPage],
   ['account', (link, ...rest) => (accountPages.get(link.segments[1]) ?? openProfile)(link, ...rest)],
   [
     'checkout',
