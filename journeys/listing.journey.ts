@@ -1,5 +1,5 @@
-import assert from 'node:assert/strict';
 import { journey } from './harness';
+import { thereAndBack } from './thereAndBack';
 
 journey(
   'from a category through filters to a product, and back to the same place',
@@ -23,18 +23,6 @@ journey(
     await press(`APPLY (${expected.length})`);
     await page.getByText(expected[0].title).waitFor();
 
-    const target = page.getByText(expected[12].title).first();
-    await page.mouse.move(200, 500);
-    while (!(await target.isVisible())) await page.mouse.wheel(0, 300);
-    await target.scrollIntoViewIfNeeded();
-    await page.waitForTimeout(400);
-    const place = await target.boundingBox();
-    assert(place);
-    // The picture above the name is what opens the product.
-    await page.mouse.click(place.x + 20, place.y - 60);
-    await page.getByRole('button', { name: 'ADD TO BAG' }).waitFor();
-    await page.goBack();
-    await page.getByRole('button', { name: 'ADD TO BAG' }).waitFor({ state: 'hidden' });
-    assert.equal((await target.boundingBox())?.y, place.y);
+    await thereAndBack(page, expected[12].title);
   },
 );

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './harness';
+import { thereAndBack } from './thereAndBack';
 
 journey('From a mistyped search to a product, and back to the same place', async ({ page, backend }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -22,18 +23,7 @@ journey('From a mistyped search to a product, and back to the same place', async
   await press(`APPLY (${found.length})`);
   await page.getByText(found[0].title).first().waitFor();
 
-  const target = page.getByText(found[10].title).first();
-  await page.mouse.move(200, 500);
-  while (!(await target.isVisible())) await page.mouse.wheel(0, 300);
-  await target.scrollIntoViewIfNeeded();
-  await page.waitForTimeout(400);
-  const place = await target.boundingBox();
-  assert(place);
-  await page.mouse.click(place.x + 20, place.y - 60);
-  await page.getByRole('button', { name: 'ADD TO BAG' }).waitFor();
-  await page.goBack();
-  await page.getByRole('button', { name: 'ADD TO BAG' }).waitFor({ state: 'hidden' });
-  assert.equal((await target.boundingBox())?.y, place.y);
+  await thereAndBack(page, found[10].title);
   assert.equal(await page.getByRole('textbox', { name: 'Search' }).last().inputValue(), 'Linnen shrit');
 });
 
