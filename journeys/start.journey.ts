@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type Page } from 'playwright-core';
-import { DAY } from '../backend/world/clock';
+import { day } from '../src/core/utils/timeUnits';
 import { journey } from './harness';
 import { keepLogin } from './signIn';
 
@@ -25,7 +25,7 @@ journey('Whoever signed in stays signed in, until the login has run out', async 
     await opensProfile(page, true);
   }
 
-  backend.world.clock.pass(-91 * DAY);
+  backend.world.clock.pass(-91 * day);
   await keepLogin(page, customer.id, backend.world.customers.tokenFor(customer));
   await page.reload();
   await opensProfile(page, false);

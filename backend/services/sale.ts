@@ -1,4 +1,5 @@
 import { type FastifyInstance } from 'fastify';
+import { indianOffset } from '#/core/utils/timeUnits';
 import { type ListingResponse } from '#/features/listing/types';
 import { type LaunchingSoonOffer } from '#/features/wtw/types';
 import { type World } from '../world';
@@ -8,10 +9,8 @@ import { signedIn } from './signedIn';
 
 type Query = { Querystring: ListingQuery };
 
-const indianShift = 5.5 * 3_600_000;
-
 /** Sale times go out as the clock in India shows them, written as if it were UTC. */
-const indianClock = (time: number) => new Date(time + indianShift).toISOString();
+const indianClock = (time: number) => new Date(time + indianOffset).toISOString();
 
 /** The sale, the drop and what is new. */
 export function sale(app: FastifyInstance, world: World) {

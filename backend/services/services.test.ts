@@ -1,7 +1,7 @@
 import axios from 'axios';
+import { day } from '#/core/utils/timeUnits';
 import { type ListingResponse } from '#/features/listing/types';
 import { type Backend, startBackend } from '..';
-import { DAY } from '../world/clock';
 
 let backend: Backend;
 beforeAll(async () => {
@@ -131,7 +131,7 @@ describe('a customer', () => {
     expect(await Promise.all([undefined, `${head}.${other}.${signature}`, unsigned].map(status))).toEqual([
       401, 401, 401,
     ]);
-    backend.world.clock.pass(91 * DAY);
+    backend.world.clock.pass(91 * day);
     expect(await status(token)).toBe(401);
   });
 });

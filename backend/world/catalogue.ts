@@ -1,4 +1,5 @@
-import { type Clock, DAY } from './clock';
+import { day } from '#/core/utils/timeUnits';
+import { type Clock } from './clock';
 import { type Goods } from './goods';
 import { createProducts, type Product } from './products';
 import { type Drop } from './seasons';
@@ -54,7 +55,7 @@ export function createCatalogue(
   );
 
   const publishedAt = (product: Product) =>
-    drop.liveAt(product.shopify_product_id) ?? opened - product.days * DAY;
+    drop.liveAt(product.shopify_product_id) ?? opened - product.days * day;
   const isReleased = (product: Product) => publishedAt(product) <= clock.now();
 
   const oneOf = (read: (product: Product) => string | undefined) => (product: Product, values: string) =>
@@ -82,7 +83,7 @@ export function createCatalogue(
     avg_rating: (product, stars) => product.rating.average >= Math.min(...valuesOf(stars).map(Number)),
     // The search results ask for stars under the name that the filter bears on the screen.
     'Customer Review': (product, stars) => tests.avg_rating(product, stars),
-    published_at: (product, days) => clock.now() - publishedAt(product) <= Number(days) * DAY,
+    published_at: (product, days) => clock.now() - publishedAt(product) <= Number(days) * day,
     lucky: (product) => product.lucky,
     quick_com: (product, wanted) =>
       wanted !== 'true' ||

@@ -1,7 +1,3 @@
-export const MINUTE = 60_000;
-export const HOUR = 60 * MINUTE;
-export const DAY = 24 * HOUR;
-
 /** The shop's own time: the real one, unless a test lets some pass. */
 export function createClock() {
   let passed = 0;

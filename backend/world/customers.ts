@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { sign, verify } from 'jsonwebtoken';
-import { type Clock, DAY } from './clock';
+import { day } from '#/core/utils/timeUnits';
+import { type Clock } from './clock';
 
 export type Address = {
   id: number;
@@ -61,7 +62,7 @@ export function createCustomers(clock: Clock) {
     },
 
     tokenFor: ({ id }: Customer) =>
-      sign({ exp: Math.floor((clock.now() + 90 * DAY) / 1000) }, secret, { subject: String(id) }),
+      sign({ exp: Math.floor((clock.now() + 90 * day) / 1000) }, secret, { subject: String(id) }),
 
     /** Whom a token speaks for; nobody when it is forged, out of date or of a customer who has left. */
     byToken(token: string): Customer | undefined {

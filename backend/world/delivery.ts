@@ -1,5 +1,6 @@
 import { type AreaInfo, type DeliveryEstimate, type Position } from '#/core/delivery/types';
-import { type Clock, DAY } from './clock';
+import { day } from '#/core/utils/timeUnits';
+import { type Clock } from './clock';
 import { distance } from './distance';
 import { type Shop } from './goods';
 
@@ -42,11 +43,15 @@ export function createDelivery(clock: Clock, { pincodes, stores, quick_com_info 
     promise({ pincode, position }: { pincode?: string; position?: Position }) {
       const found = pincode ? area(pincode) : position && nearest(position);
       if (!found?.served || found.sla === null) return undefined;
-      const day = new Date(clock.now() + found.sla * DAY);
+      const arrival = new Date(clock.now() + found.sla * day);
       return {
         qcServiceable: this.isQuick(position ?? placeOf(found.area_info[0])),
         sla: found.sla,
-        edd: day.toLocaleDateString('en-US', { month: 'long', day: 'numeric', timeZone: 'Asia/Kolkata' }),
+        edd: arrival.toLocaleDateString('en-US', {
+          month: 'long',
+          day: 'numeric',
+          timeZone: 'Asia/Kolkata',
+        }),
         area_info: found.area_info,
       } satisfies DeliveryEstimate;
     },

@@ -1,6 +1,6 @@
+import { hour } from '#/core/utils/timeUnits';
 import { createWorld } from '.';
 import { stockOf } from './catalogue';
-import { HOUR } from './clock';
 import { type Phase } from './seasons';
 
 /** One of the sale's products. */
@@ -20,7 +20,7 @@ test.each<{ phase: Phase; later?: number; isMember?: boolean; isOnSale: boolean;
   ({ phase, later = 0, isMember, isOnSale, becomes }) => {
     const { sale, clock, catalogue, priceOf, shop } = createWorld();
     sale.set(phase);
-    clock.pass(later * HOUR);
+    clock.pass(later * hour);
     expect(sale.phase()).toBe(becomes);
     const product = catalogue.byId(shirt);
     if (!product) throw new Error('no such product');

@@ -1,4 +1,5 @@
-import { type Clock, HOUR, MINUTE } from './clock';
+import { hour, minute } from '#/core/utils/timeUnits';
+import { type Clock } from './clock';
 import { type Shop } from './goods';
 
 export type Phase = 'coming' | 'running' | 'over';
@@ -12,8 +13,8 @@ function createSeason(clock: Clock, hours: Record<Phase, Hours>) {
   let end = 0;
   /** A shop opens and closes its doors on the minute. */
   const fromNow = (inHours: number) => {
-    const time = clock.now() + inHours * HOUR;
-    return time - (time % MINUTE);
+    const time = clock.now() + inHours * hour;
+    return time - (time % minute);
   };
   function set(phase: Phase) {
     start = fromNow(hours[phase].start_in_hours);
@@ -40,7 +41,7 @@ export function createSale(clock: Clock, { phases: { pre, live, over }, info }: 
     has: (productId: number) => products.has(productId),
     /** Members of the club are let in early. */
     isOpenFor: (isMember: boolean) =>
-      clock.now() >= sale.start() - (isMember ? info.early_access_hour * HOUR : 0) &&
+      clock.now() >= sale.start() - (isMember ? info.early_access_hour * hour : 0) &&
       clock.now() <= sale.end(),
   };
 }
@@ -56,7 +57,7 @@ export function createDrop(clock: Clock, { phases: hours, length_hours: length, 
   const skus = new Map(sku_list.map((sku) => [sku.product_id, sku]));
   const liveAt = (productId: number) => {
     const sku = skus.get(productId);
-    return sku && drop.start() + (sku.live_in_hours - hours.soon) * HOUR;
+    return sku && drop.start() + (sku.live_in_hours - hours.soon) * hour;
   };
   return {
     ...drop,

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { getLocalStorage, setLocalStorage } from '#/core/storage';
 import { useAppSelector } from '#/core/store';
+import { day } from '#/core/utils/timeUnits';
 import { incrementTooltipCount, shouldShowTooltip } from '#/core/utils/tooltips';
 import { keysOfAsyncStorage, stringConstants } from '#/core/vocabulary';
 import { type ClubStatus } from '#/features/cart/types';
@@ -9,7 +10,6 @@ import { isTabSheetOpen } from './tabs';
 
 const activation = 'activateQueltoX';
 const activationShowings = 3;
-const day = 86_400_000;
 const { xCoinsTooltip } = keysOfAsyncStorage;
 
 /** What the profile tab has to tell a shopper who is, or could be, in the club. */

@@ -1,15 +1,11 @@
 import { useEffect, useReducer } from 'react';
+import { day, hour, minute, second } from '#/core/utils/timeUnits';
 
 /** Texts of two or more digits; `days` only where the hours are broken into days. */
 export type TimeLeft = { days?: string; hours: string; minutes: string; seconds: string };
 
 /** Anything that a date can be made from. */
 export type Moment = string | number | Date | null | undefined;
-
-const second = 1000;
-const minute = 60 * second;
-const hour = 60 * minute;
-const day = 24 * hour;
 
 const timeOf = (moment: Moment) => (moment == null ? Number.NaN : new Date(moment).getTime());
 const digits = (value: number) => String(Math.floor(value)).padStart(2, '0');

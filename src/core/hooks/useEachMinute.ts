@@ -1,7 +1,7 @@
 import { useRef, useSyncExternalStore } from 'react';
 import { shallowEqual } from 'react-redux';
+import { minute } from '#/core/utils/timeUnits';
 
-const minute = 60_000;
 const listeners = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 

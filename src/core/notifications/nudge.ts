@@ -1,6 +1,7 @@
 import { setIsNotificationNudgeDisplayedInSession } from '#/core/globalSlice';
 import { getLocalStorageItem, setLocalStorageItem, setMultiItemToLocalStorage } from '#/core/storage';
 import { type AppDispatch } from '#/core/store';
+import { day } from '#/core/utils/timeUnits';
 
 export type NudgeScreen = 'profile' | 'orders';
 
@@ -23,7 +24,7 @@ const chancesThatPass = 2;
 const showings = 3;
 const pauseInDays = 30;
 
-const daysSince = (time: string) => Math.floor((Date.now() - Date.parse(time)) / 86_400_000);
+const daysSince = (time: string) => Math.floor((Date.now() - Date.parse(time)) / day);
 
 /**
  * Whether to ask for notifications now. They are asked for on the profile, once on an orders page and once more on

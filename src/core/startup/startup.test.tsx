@@ -3,11 +3,11 @@ import { render, waitFor } from '@testing-library/react-native';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
 import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
+import { day } from '#/core/utils/timeUnits';
 import { appVersion } from '#/platform/deviceInfo';
 import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
-import { DAY } from '../../../backend/world/clock';
 
 // The home screen as far as the start of the app needs it.
 jest.mock('#/app/navigation/screens', () => {
@@ -130,9 +130,9 @@ test('a carousel that fails signs nobody out and holds nothing else up', async (
 });
 
 test('a login that has run out is forgotten', async () => {
-  backend.world.clock.pass(-91 * DAY);
+  backend.world.clock.pass(-91 * day);
   await signedInShopper();
-  backend.world.clock.pass(91 * DAY);
+  backend.world.clock.pass(91 * day);
   const { getState, close } = start();
   await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0));
   expect(getState().global.userId).toBe('');

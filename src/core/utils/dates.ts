@@ -3,20 +3,14 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 import utc from 'dayjs/plugin/utc';
 import { monthNames } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
+import { day, hour, indianOffset, minute, second } from './timeUnits';
 
 dayjs.extend(utc);
 dayjs.extend(relativeTime);
 
 type DateLike = Date | string | number;
 
-const second = 1000;
-const minute = 60 * second;
-const hour = 60 * minute;
-const day = 24 * hour;
 const week = 7 * day;
-
-/** Sale times come as the Indian clock reads, but written as if they were UTC. */
-export const indianOffset = 5.5 * hour;
 
 /** Not every engine reads a blank between date and time. */
 const readDate = (value: DateLike) =>

@@ -1,8 +1,7 @@
 import { useEachMinute } from '#/core/hooks/useEachMinute';
 import { type RootState, useAppSelector } from '#/core/store';
-import { convertToUTC, getXHoursBeforeDate, indianOffset } from '#/core/utils/dates';
-
-const hour = 3_600_000;
+import { convertToUTC, getXHoursBeforeDate } from '#/core/utils/dates';
+import { hour, indianOffset } from '#/core/utils/timeUnits';
 
 type SaleTimes = {
   saleStartDate: string;
