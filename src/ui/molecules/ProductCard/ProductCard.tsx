@@ -1,9 +1,9 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useQuickService } from '#/core/delivery/useQuickService';
 import { usePalette } from '#/core/store';
 import { type TextVariant } from '#/core/theme';
 import { DateType } from '#/features/home/types';
-import { useQuickService } from '#/features/quick-delivery/useQuickService';
 import { Text } from '#/ui/atoms/Text/Text';
 import { Touchable } from '#/ui/atoms/Touchable/Touchable';
 import { ImageCard, type ImageCardProps } from '../ImageCard/ImageCard';
