@@ -1,20 +1,13 @@
 import { backgroundTask, on, type Worker } from '#/core/store';
-import { apiEndPoints, send } from '#/net';
+import { fetchAddresses } from './addressApi';
 import {
   fetchSavedAddressList,
   fetchSavedAddressListFailure,
   fetchSavedAddressListSuccess,
 } from './savedAddressSlice';
-import { type DeliveryAddress } from './types';
 
-const loadAddresses: Worker<{ jwtToken: string }> = async ({ jwtToken }) => {
-  const { data } = await send<{ data: { addresses: DeliveryAddress[] } }>({
-    method: 'GET',
-    url: apiEndPoints.userAddress,
-    jwtToken,
-  });
-  return fetchSavedAddressListSuccess(data.addresses);
-};
+const loadAddresses: Worker<{ jwtToken: string }> = async ({ jwtToken }) =>
+  fetchSavedAddressListSuccess(await fetchAddresses(jwtToken));
 
 export const savedAddressSaga = backgroundTask(
   on(fetchSavedAddressList, loadAddresses, fetchSavedAddressListFailure),

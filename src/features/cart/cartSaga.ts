@@ -5,7 +5,7 @@ import { backgroundTask, on, type Worker } from '#/core/store';
 import { updateHeroCarouselData } from '#/features/home/homeSlice';
 import { updateSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
 import { updateShopList } from '#/features/shop/shopSlice';
-import { apiEndPoints, send } from '#/net';
+import { fetchBag, fetchWallet, putIntoBag } from './cartApi';
 import {
   addCartItem,
   addCartItemFailure,
@@ -21,18 +21,12 @@ import {
   type WalletQuery,
 } from './cartSlice';
 import { addItemsToCart } from './guestBag';
-import { type CartLine, type LoyaltyStatus } from './types';
-
-async function put({ method = 'POST', params, jwtToken }: CartAdd): Promise<CartLine> {
-  if (!jwtToken) return addItemsToCart(params, method === 'PUT');
-  const { data } = await send<{ item?: CartLine }>({ method, url: apiEndPoints.cart, params, jwtToken });
-  if (!data.item) throw new Error('no line in the answer');
-  return data.item;
-}
 
 const add: Worker<CartAdd> = async (request, { getState }) => {
   const { cartProductList } = getState().cart;
-  const data = await put(request);
+  const data = await (request.jwtToken
+    ? putIntoBag(request)
+    : addItemsToCart(request.params, request.method === 'PUT'));
   const before = cartProductList.find((line) => line.product_variant_id === data.product_variant_id);
   const added = before ? data.quantity - before.quantity : request.params.quantity;
   return addCartItemSuccess({
@@ -43,15 +37,11 @@ const add: Worker<CartAdd> = async (request, { getState }) => {
   });
 };
 
-const loadBag: Worker<CartQuery> = async ({ jwtToken, productDetails = false, refetch }, { getState }) => {
-  const { data } = await send<{ data: { items: CartLine[] } }>({
-    method: 'GET',
-    url: `${apiEndPoints.cart}?product_details=${productDetails}`,
-    jwtToken,
-  });
+const loadBag: Worker<CartQuery> = async (query, { getState }) => {
+  const data = await fetchBag(query);
   const state = getState();
   return fetchCartItemSuccess({
-    refetch,
+    refetch: query.refetch,
     data,
     isQCEligible: state.clickPost.qcServiceable,
     eligibleDistanceInKm: quickReach(state),
@@ -60,11 +50,7 @@ const loadBag: Worker<CartQuery> = async ({ jwtToken, productDetails = false, re
 
 /** The wallet also says who is a member of the club, and members see other tiles. */
 const loadWallet: Worker<WalletQuery> = async (query, { dispatch, getState }) => {
-  const { data } = await send<{ data: LoyaltyStatus }>({
-    method: 'GET',
-    url: query.callV2 ? apiEndPoints.walletV2 : apiEndPoints.wallet,
-    jwtToken: query.jwtToken,
-  });
+  const data = await fetchWallet(query);
   const { is_active, is_eligible } = data.x_info;
   dispatch(fetchWalletBalanceSuccess(data));
   if (is_eligible && is_active) addFirebaseEvent(eventName.session_start_loggedin_x);

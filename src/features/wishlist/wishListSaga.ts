@@ -1,6 +1,5 @@
 import { backgroundTask, on, type Worker } from '#/core/store';
-import { apiEndPoints, send } from '#/net';
-import { type WishListLine } from './types';
+import { addToWishList, fetchWishList, removeFromWishList } from './wishListApi';
 import {
   addWishlistItem,
   addWishlistItemFailure,
@@ -16,31 +15,15 @@ import {
   type WishListQuery,
 } from './wishListSlice';
 
-const loadList: Worker<WishListQuery> = async ({ jwtToken, params }) => {
-  const { sort_by = 'modified_at', sort_order = 'desc' } = params ?? {};
-  const { data } = await send<{ data: { items: WishListLine[] } }>({
-    method: 'GET',
-    url: `${apiEndPoints.wishlist}?sort_by=${sort_by}&sort_order=${sort_order}`,
-    jwtToken,
-  });
-  return fetchWishListItemSuccess({ items: data.items });
-};
+const loadList: Worker<WishListQuery> = async (query) =>
+  fetchWishListItemSuccess({ items: await fetchWishList(query) });
 
-// The wishlist is kept as bag lines of a type of its own, so hearts go to the bag's path.
+const add: Worker<WishListAdd> = async (request) =>
+  addWishlistItemSuccess({ ...(await addToWishList(request)), product_id: request.params.product_id });
 
-const add: Worker<WishListAdd> = async ({ jwtToken, params }) => {
-  const { data } = await send<{ item: WishListLine }>({
-    method: 'POST',
-    url: apiEndPoints.cart,
-    params: { size: '', quantity: 1, type: 'wishlist', ...params },
-    jwtToken,
-  });
-  return addWishlistItemSuccess({ ...data.item, product_id: params.product_id });
-};
-
-const remove: Worker<WishListDelete> = async ({ jwtToken, params }) => {
-  await send({ method: 'DELETE', url: apiEndPoints.cart, params, jwtToken });
-  return deleteWishListItemSuccess(params[0].product_id);
+const remove: Worker<WishListDelete> = async (request) => {
+  await removeFromWishList(request);
+  return deleteWishListItemSuccess(request.params[0].product_id);
 };
 
 export const wishListSaga = backgroundTask(

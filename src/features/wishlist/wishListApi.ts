@@ -1,0 +1,25 @@
+import { apiEndPoints, send } from '#/net';
+import { type WishListLine } from './types';
+import { type WishListAdd, type WishListDelete, type WishListQuery } from './wishListSlice';
+
+export const fetchWishList = ({ jwtToken, params }: WishListQuery) => {
+  const { sort_by = 'modified_at', sort_order = 'desc' } = params ?? {};
+  return send<{ data: { items: WishListLine[] } }>({
+    method: 'GET',
+    url: `${apiEndPoints.wishlist}?sort_by=${sort_by}&sort_order=${sort_order}`,
+    jwtToken,
+  }).then(({ data }) => data.items);
+};
+
+// The wishlist is kept as bag lines of a type of its own, so hearts go to the bag's path.
+
+export const addToWishList = ({ jwtToken, params }: WishListAdd) =>
+  send<{ item: WishListLine }>({
+    method: 'POST',
+    url: apiEndPoints.cart,
+    params: { size: '', quantity: 1, type: 'wishlist', ...params },
+    jwtToken,
+  }).then(({ data }) => data.item);
+
+export const removeFromWishList = ({ jwtToken, params }: WishListDelete) =>
+  send({ method: 'DELETE', url: apiEndPoints.cart, params, jwtToken });
