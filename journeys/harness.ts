@@ -57,3 +57,9 @@ export function journey(name: string, go: (scene: Scene) => Promise<void>, optio
     }
   });
 }
+
+/** Opens a category from the home tab. It moves down when the sale's banner comes, so that has to be there first. */
+export async function openCategory(page: Page, name: string) {
+  await page.getByRole('button', { name: 'Remind me when the sale starts' }).waitFor();
+  await page.getByRole('button', { name, exact: true }).first().click();
+}

@@ -1,8 +1,8 @@
-import { journey } from './harness';
+import { journey, openCategory } from './harness';
 
 journey('A shopper opens a shirt, chooses a size and puts it into the bag', async ({ page }) => {
   const shirt = page.getByText('Roll Call White Shirt').first();
-  await page.getByRole('button', { name: 'Shirts', exact: true }).first().click();
+  await openCategory(page, 'Shirts');
   await shirt.dblclick();
 
   await page

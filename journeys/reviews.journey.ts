@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey } from './harness';
+import { journey, openCategory } from './harness';
 
 const shirt = 7854271; // Hundreds of ratings, 25 reviews
 
@@ -12,7 +12,7 @@ journey(
     const [{ name, is_review_helpful: likes }] = reviews;
     const press = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
-    await page.getByRole('button', { name: 'Shirts', exact: true }).first().click();
+    await openCategory(page, 'Shirts');
     await page.getByText(product.title).first().click();
     await press(/^4.3 612 Ratings and 25 Reviews/);
     await press(`Photo 1 by ${name}`);

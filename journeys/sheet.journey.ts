@@ -1,9 +1,9 @@
-import { journey } from './harness';
+import { journey, openCategory } from './harness';
 
 journey('A shopper pulls a sheet down, by whatever it holds, and has the page again', async ({ page }) => {
   const addToBag = page.getByRole('button', { name: 'Add to bag', exact: true }).last();
   const sheet = page.getByRole('dialog');
-  await page.getByRole('button', { name: 'Shirts', exact: true }).first().click();
+  await openCategory(page, 'Shirts');
   await page.getByText('Roll Call White Shirt').first().click();
   await addToBag.click();
 
