@@ -5,7 +5,10 @@ const jeans = 'https://www.quelto.example/men-jeans?fit=Slim%20Fit';
 journey('A link opens its page at the start; a broken one does nothing', async ({ page, backend }) => {
   await page.goto(`${backend.url}/?link=${encodeURIComponent(jeans)}`);
   await page.getByRole('heading', { name: 'Jeans' }).first().waitFor();
-  await page.getByText(/Slim Jeans/).first().waitFor();
+  await page
+    .getByText(/Slim Jeans/)
+    .first()
+    .waitFor();
   await page.goto(`${backend.url}/?link=${encodeURIComponent('quelto://app/%E0%A4%A')}`);
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
