@@ -10,13 +10,14 @@ import {
 } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { useLatest } from '#/core/hooks/useLatest';
-import { type RootState, useAppSelector } from '#/core/store';
+import { type RootState } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { shopperContact } from '#/features/account/contact';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
+import { useHeartState } from '#/features/wishlist/useHeartState';
 import { addWishlistItem, deleteWishListItem } from '#/features/wishlist/wishListSlice';
 import { addWishlistToClevertap } from './events';
-import { postProductRequest } from './pdpSlice';
+import { postLaunchRequest } from './launchRequest';
 import { type ProductDetailRecord } from './types';
 
 export type HeartInputs = {
@@ -33,10 +34,7 @@ const highlightTime = 500;
 export function useHeart({ productDetails, isWTWProduct, showToast }: HeartInputs) {
   const currProductId = productDetails.shopify_product_id;
   const store = useStore<RootState>();
-  const isKept = useAppSelector((state) => !!state.wishList.wishListedData[currProductId]);
-  const isAdding = useAppSelector((state) => !!state.wishList.isAddLoading[currProductId]);
-  const isRemoving = useAppSelector((state) => !!state.wishList.isDeleteLoading[currProductId]);
-  const isListed = isAdding || (isKept && !isRemoving);
+  const { isKept, isAdding, isRemoving, isListed } = useHeartState(currProductId);
 
   const before = useRef({ currProductId, isAdding, isRemoving });
   const note = useLatest(showToast);
@@ -57,16 +55,7 @@ export function useHeart({ productDetails, isWTWProduct, showToast }: HeartInput
     if (isWTWProduct) {
       const contact = shopperContact(state);
       showToast(stringConstants.toastWishlist);
-      store.dispatch(
-        postProductRequest({
-          product_name: productDetails.title,
-          shopify_product_id: currProductId,
-          variant_id: currProductId,
-          size: 'M',
-          ...contact,
-          request_type: 'launching_soon',
-        }),
-      );
+      store.dispatch(postLaunchRequest(state, currProductId, productDetails.title));
       addClevertapEvent(eventName.wtw_wishlist, {
         product_id: currProductId,
         mrp: productDetails.mrp,

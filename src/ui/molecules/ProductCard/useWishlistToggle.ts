@@ -8,10 +8,11 @@ import {
   logFacebookEvent,
 } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
-import { type RootState, useAppDispatch, useAppSelector } from '#/core/store';
+import { type RootState, useAppDispatch } from '#/core/store';
 import { lightHaptic } from '#/core/utils/haptics';
 import { shopperContact } from '#/features/account/contact';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
+import { useHeartState } from '#/features/wishlist/useHeartState';
 import { addWishlistItem, deleteWishListItem } from '#/features/wishlist/wishListSlice';
 
 type Product = {
@@ -50,10 +51,7 @@ export function useWishlistToggle(product: Product, { wtwEvents, onToggle }: Opt
   const { productId, wishlistCount = 0 } = product;
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
-  const isKept = useAppSelector((state) => !!state.wishList.wishListedData[productId]);
-  const isAdding = useAppSelector((state) => !!state.wishList.isAddLoading[productId]);
-  const isRemoving = useAppSelector((state) => !!state.wishList.isDeleteLoading[productId]);
-  const isListed = isAdding || (isKept && !isRemoving);
+  const { isListed, isAdding, isRemoving } = useHeartState(productId);
 
   // The count knows the shopper's heart as it was; a card that is used again has another product.
   const [first, setFirst] = useState<{ productId: Product['productId']; isListed: boolean }>();

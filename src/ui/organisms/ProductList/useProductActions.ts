@@ -5,12 +5,11 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { isInFront, push } from '#/core/navigation';
 import { type RootState } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
-import { shopperContact } from '#/features/account/contact';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
 import { type ProductSummary } from '#/features/listing/types';
+import { postLaunchRequest } from '#/features/product/launchRequest';
 import {
   fetchSizeInfo,
-  postProductRequest,
   setDeliveryCollapsibleRequiredStatus,
   setProductDetails,
 } from '#/features/product/pdpSlice';
@@ -88,16 +87,7 @@ export function useProductActions<Item extends ListedProduct>(actions: ProductAc
       onWishlist(record: ListedProduct, isListed: boolean) {
         if (!isListed) return;
         const { id, title } = getProductCardData(record);
-        dispatch(
-          postProductRequest({
-            product_name: title,
-            shopify_product_id: id,
-            variant_id: id,
-            size: 'M',
-            ...shopperContact(store.getState()),
-            request_type: 'launching_soon',
-          }),
-        );
+        dispatch(postLaunchRequest(store.getState(), id, title));
         latest.current.callback?.(true);
       },
     };
