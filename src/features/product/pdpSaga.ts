@@ -5,9 +5,9 @@ import * as pdp from './pdpSlice';
 import * as api from './productApi';
 import { type EmptySizeChart, type ProductId, type ProductRequest } from './types';
 
-const details: Worker<pdp.ProductQuery> = async (query) =>
+const loadDetails: Worker<pdp.ProductQuery> = async (query) =>
   pdp.fetchProductDetailsSuccess({
-    data: await api.loadDetails(query),
+    data: await api.fetchDetails(query),
     refetch: query.refetch,
     productName: query.productName,
   });
@@ -19,12 +19,12 @@ const noDetails = (query: pdp.ProductQuery, error: unknown) =>
     isGone: !isAxiosError(error) || error.response?.status === 404,
   });
 
-const similar: Worker<pdp.SimilarQuery> = async (query) =>
-  pdp.fetchSimilarProductDetailsSuccess({ data: await api.loadSimilar(query), productId: query.productId });
+const loadSimilar: Worker<pdp.SimilarQuery> = async (query) =>
+  pdp.fetchSimilarProductDetailsSuccess({ data: await api.fetchSimilar(query), productId: query.productId });
 
 /** The place is read after the answer: the shopper may have moved in the meantime. */
-const sizes: Worker<ProductId> = async (productId, { getState }) => {
-  const data = await api.loadSizes(productId);
+const loadSizes: Worker<ProductId> = async (productId, { getState }) => {
+  const data = await api.fetchSizes(productId);
   const state = getState();
   return pdp.fetchSizeInfoSuccess({
     data,
@@ -34,7 +34,7 @@ const sizes: Worker<ProductId> = async (productId, { getState }) => {
   });
 };
 
-const stores: Worker<pdp.InStoreQuery> = async ({ productId, ...query }) =>
+const loadStores: Worker<pdp.InStoreQuery> = async ({ productId, ...query }) =>
   pdp.fetchInStoreSuccess({ ...(await api.findStores({ productId, ...query })), productId, query });
 
 const noStores = ({ productId, ...query }: pdp.InStoreQuery, error: unknown) => {
@@ -43,14 +43,14 @@ const noStores = ({ productId, ...query }: pdp.InStoreQuery, error: unknown) => 
   return pdp.fetchInStoreFailure({ productId, query, error: said || 'Failed' });
 };
 
-const look: Worker<ProductId> = async (productId) =>
-  pdp.fetchShopTheLookSuccess({ data: await api.loadLook(productId), productId });
-const stats: Worker<ProductId> = async (productId) =>
-  pdp.fetchSocialStatsSuccess({ data: await api.loadStats(productId), productId });
-const returns: Worker<void> = async () => pdp.fetchReturnDetailsSuccess(await api.loadReturnPolicy());
-const offers: Worker<void> = async () => pdp.fetchOfferDetailsSuccess(await api.loadOffers());
-const chart: Worker<string> = async (key) =>
-  pdp.fetchSizeChartSuccess({ key, value: await api.loadSizeChart(key) });
+const loadLook: Worker<ProductId> = async (productId) =>
+  pdp.fetchShopTheLookSuccess({ data: await api.fetchLook(productId), productId });
+const loadStats: Worker<ProductId> = async (productId) =>
+  pdp.fetchSocialStatsSuccess({ data: await api.fetchStats(productId), productId });
+const loadReturns: Worker<void> = async () => pdp.fetchReturnDetailsSuccess(await api.fetchReturnPolicy());
+const loadOffers: Worker<void> = async () => pdp.fetchOfferDetailsSuccess(await api.fetchOffers());
+const loadChart: Worker<string> = async (key) =>
+  pdp.fetchSizeChartSuccess({ key, value: await api.fetchSizeChart(key) });
 const request: Worker<ProductRequest> = async (body) =>
   pdp.postProductRequestSuccess(await api.sendProductRequest(body));
 const emptyChart: Worker<EmptySizeChart> = async (report) => {
@@ -59,15 +59,15 @@ const emptyChart: Worker<EmptySizeChart> = async (report) => {
 };
 
 export const pdpSaga = backgroundTask(
-  on(pdp.fetchProductDetails, details, noDetails),
-  on(pdp.fetchSimilarProductDetails, similar, pdp.fetchSimilarProductDetailsFailure),
-  on(pdp.fetchSocialStats, stats, pdp.fetchSocialStatsFailure),
-  on(pdp.fetchReturnDetails, returns, pdp.fetchReturnDetailsFailure),
-  on(pdp.fetchOfferDetails, offers, pdp.fetchOfferDetailsFailure),
-  on(pdp.fetchSizeInfo, sizes, pdp.fetchSizeInfoFailure),
-  on(pdp.fetchSizeChart, chart, pdp.fetchSizeChartFailure),
+  on(pdp.fetchProductDetails, loadDetails, noDetails),
+  on(pdp.fetchSimilarProductDetails, loadSimilar, pdp.fetchSimilarProductDetailsFailure),
+  on(pdp.fetchSocialStats, loadStats, pdp.fetchSocialStatsFailure),
+  on(pdp.fetchReturnDetails, loadReturns, pdp.fetchReturnDetailsFailure),
+  on(pdp.fetchOfferDetails, loadOffers, pdp.fetchOfferDetailsFailure),
+  on(pdp.fetchSizeInfo, loadSizes, pdp.fetchSizeInfoFailure),
+  on(pdp.fetchSizeChart, loadChart, pdp.fetchSizeChartFailure),
   on(pdp.postProductRequest, request, pdp.postProductRequestFailure),
   on(pdp.postEmptySizeChart, emptyChart, pdp.postEmptySizeChartFailure),
-  on(pdp.fetchShopTheLook, look, pdp.fetchShopTheLookFailure),
-  on(pdp.fetchInStoreRequest, stores, noStores),
+  on(pdp.fetchShopTheLook, loadLook, pdp.fetchShopTheLookFailure),
+  on(pdp.fetchInStoreRequest, loadStores, noStores),
 );

@@ -29,7 +29,7 @@ const post = async <Answer>(url: string, params: unknown, baseUrl?: string) => {
 };
 
 /** A link names a product; everything else knows its id. */
-export async function loadDetails({ productId = '', productName }: ProductQuery) {
+export async function fetchDetails({ productId = '', productName }: ProductQuery) {
   const [name, value] = productName ? ['name', productName] : ['product_id', productId];
   const { products } = await getOf<{ products: ProductDetailRecord }>(
     `${apiEndPoints.productDetails}${name}=`,
@@ -40,22 +40,22 @@ export async function loadDetails({ productId = '', productName }: ProductQuery)
   return { products: { ...products, images: images ?? [], variants: variants ?? [] } };
 }
 
-export const loadSimilar = ({ productId, page, limit, a_b_test_param }: SimilarQuery) =>
+export const fetchSimilar = ({ productId, page, limit, a_b_test_param }: SimilarQuery) =>
   getOf<SimilarProducts>(
     apiEndPoints.similarProducts,
     productId,
     `&page=${page}&limit=${limit}&a_b_test_param=${a_b_test_param}`,
   );
 
-export const loadStats = (id: ProductId) => getOf<Record<string, string>>(apiEndPoints.socialStats, id);
-export const loadSizes = (id: ProductId) => getOf<SizeInfo>(apiEndPoints.sizeInfo, id);
-export const loadLook = (id: ProductId) => getOf<ShopTheLookSet>(apiEndPoints.shopTheLook, id);
+export const fetchStats = (id: ProductId) => getOf<Record<string, string>>(apiEndPoints.socialStats, id);
+export const fetchSizes = (id: ProductId) => getOf<SizeInfo>(apiEndPoints.sizeInfo, id);
+export const fetchLook = (id: ProductId) => getOf<ShopTheLookSet>(apiEndPoints.shopTheLook, id);
 
-export const loadReturnPolicy = () => get<ReturnPolicy>(apiEndPoints.returns);
-export const loadOffers = () =>
+export const fetchReturnPolicy = () => get<ReturnPolicy>(apiEndPoints.returns);
+export const fetchOffers = () =>
   get<{ offers: Offer[]; coupon_eligibility_text?: string }>(apiEndPoints.offers);
 
-export const loadSizeChart = (shopify_product_type: string) =>
+export const fetchSizeChart = (shopify_product_type: string) =>
   get<SizeChartRow[]>(`${apiEndPoints.sizeChart}?${new URLSearchParams({ shopify_product_type })}`);
 
 /** What is no record among the stores is left out. */

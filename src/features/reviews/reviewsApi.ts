@@ -14,8 +14,9 @@ async function get<Page>(path: string, { page, limit, ...subject }: ReviewImages
   return data;
 }
 
-export const loadReviews = (query: ReviewImagesQuery) => get<ReviewsPage>(apiEndPoints.productReviews, query);
-export const loadReviewImages = (query: ReviewImagesQuery) =>
+export const fetchReviews = (query: ReviewImagesQuery) =>
+  get<ReviewsPage>(apiEndPoints.productReviews, query);
+export const fetchReviewImages = (query: ReviewImagesQuery) =>
   get<ReviewImagesPage>(apiEndPoints.productReviewsImages, query);
 
 export const ReviewsApi = {
