@@ -26,7 +26,7 @@ journey('To the drop: its countdown runs, and a style of it cannot be bought yet
   await page.getByRole('tab', { name: 'New' }).click();
   await page.getByRole('tab', { name: 'Worth the Wait' }).click();
   const countdown = page.getByRole('timer').filter({ hasText: /^\d+:\d\d:\d\d$/ });
-  const before = await countdown.textContent();
+  const before = (await countdown.textContent()) ?? '';
   await page.getByRole('button', { name: 'T-Shirts', exact: true }).click();
   await page
     .getByRole('button', { name: /^Sunday Dye Tee/ })
@@ -35,5 +35,5 @@ journey('To the drop: its countdown runs, and a style of it cannot be bought yet
   await page.getByRole('button', { name: 'Add to wishlist' }).filter({ visible: true }).first().waitFor();
   assert.equal(await page.getByRole('button', { name: 'Add to bag' }).filter({ visible: true }).count(), 0);
   await page.goBack();
-  assert.notEqual(await countdown.textContent(), before);
+  await countdown.filter({ hasNotText: before }).waitFor();
 });
