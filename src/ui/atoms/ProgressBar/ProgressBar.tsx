@@ -1,11 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { cubicBezier, Easing } from 'react-native-reanimated';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { defaultCarouselTime, simplLoaderTime, socialStatsTime } from '#/core/vocabulary';
@@ -44,14 +39,15 @@ function formOf({ xLoader, barLength, simplLoader, inCheckout, carouselTime }: P
   return { look: 'carousel', length: carouselTrackWidth, time: carouselTime ?? defaultCarouselTime } as const;
 }
 
+const curve = Easing.inOut(Easing.quad);
+const sameCurve = cubicBezier(0.455, 0.03, 0.515, 0.955);
+
 /** A thin bar that fills once, in a fixed time. */
 export function ProgressBar(props: ProgressBarProps) {
   const { restart = false, paused = false, callback } = props;
   const { look, length, time } = formOf(props);
   const styles = ProgressBarStyles(usePalette());
-  const width = useSharedValue(0);
-  // Moved and not resized: that costs no layout, and a carousel's bar never rests.
-  const bar = useAnimatedStyle(() => ({ transform: [{ translateX: width.value - length }] }));
+  const [run, setRun] = useState({ from: 0, startedAt: 0, isOn: false });
 
   const full = useLatest(callback);
   const end = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -59,11 +55,15 @@ export function ProgressBar(props: ProgressBarProps) {
 
   const stop = () => {
     clearTimeout(end.current);
-    cancelAnimation(width);
+    setRun(({ from, startedAt, isOn }) => ({
+      from: isOn ? from + (1 - from) * curve(Math.min((Date.now() - startedAt) / time, 1)) : from,
+      startedAt,
+      isOn: false,
+    }));
   };
-  const fill = () => {
-    stop();
-    width.value = withTiming(length, { duration: time });
+  const fill = (anew = false) => {
+    clearTimeout(end.current);
+    setRun(({ from }) => ({ from: anew ? 0 : from, startedAt: Date.now(), isOn: true }));
     end.current = setTimeout(() => full.current?.(), time);
   };
 
@@ -71,21 +71,27 @@ export function ProgressBar(props: ProgressBarProps) {
   useEffect(() => {
     if (restart === restarted.current) return;
     restarted.current = restart;
-    stop();
-    width.value = 0;
-    fill();
+    fill(true);
   }, [restart]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new callback must not start it anew
   useEffect(() => {
     if (paused) stop();
     else fill();
-    return stop;
+    return () => clearTimeout(end.current);
   }, [paused, length, time]);
 
+  // Moved and not resized, and left to the system from start to end: a carousel's bar never rests, and must cost nothing.
+  const place = { transform: [{ translateX: (run.from - 1) * length }] };
+  const motion = run.isOn && {
+    animationName: { from: place, to: { transform: [{ translateX: 0 }] } },
+    animationDuration: time,
+    animationTimingFunction: sameCurve,
+    animationFillMode: 'forwards' as const,
+  };
   return (
     <View style={styles[look]}>
-      <Animated.View style={[styles[`${look}Bar`], { width: length }, bar]} />
+      <Animated.View key={run.startedAt} style={[styles[`${look}Bar`], { width: length }, place, motion]} />
     </View>
   );
 }
