@@ -1,11 +1,10 @@
 import { useMemo } from 'react';
-import { useStore } from 'react-redux';
 import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { type DeliveryArea, type Position } from '#/core/delivery/types';
 import { setLocation } from '#/core/globalSlice';
 import { requestPermissions } from '#/core/permissions';
 import { setMultiItemToLocalStorage } from '#/core/storage';
-import { type AppDispatch, type RootState } from '#/core/store';
+import { type AppDispatch, type RootState, useAppStore } from '#/core/store';
 import { getLocation as getKeptPosition } from '#/core/utils/places';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
@@ -50,7 +49,7 @@ async function followDevice({ dispatch, getState }: Store, record?: StoredPromis
 
 /** Turns the place where the device is into a delivery promise. */
 export function useLocationService() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   return useMemo(
     () => ({
       /** Done once the place is known and asked about, or nobody can tell it. */

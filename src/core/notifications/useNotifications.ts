@@ -1,14 +1,13 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
 import { setShowNotificationNudge } from '#/core/globalSlice';
-import { type RootState } from '#/core/store';
+import { useAppStore } from '#/core/store';
 import { logFailure } from '#/net/log';
 import { areNotificationsAllowed } from '#/platform/notifications';
 import { type NudgeScreen, shouldShowNotificationNudge } from './nudge';
 
 /** For pages on which a shopper without notifications may be asked for them. */
 export function useNotifications(screen: NudgeScreen = 'profile') {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const checkNotifications = useCallback(async () => {
     try {
       if (await areNotificationsAllowed()) return;

@@ -1,9 +1,8 @@
 import { hide as hideSplash } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
 import { useLocationService } from '#/core/hooks/useLocationService';
 import { handleQuickAction, navigateHandler } from '#/core/links';
-import { type RootState, useAppSelector } from '#/core/store';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchHomeStaticBanners, setRefetchNP } from '#/features/home/homeSlice';
 import { loadCarousel, loadCategories } from '#/features/home/loadTiles';
 import { launchLink, launchQuickAction, onLink, onQuickAction } from '#/platform/phone';
@@ -36,7 +35,7 @@ async function followLaunch(openLink: (link: string | null) => void) {
  * rest follows in stages, so that on a slow line nothing gets in the way of the first picture.
  */
 export function useSplashScreen() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const locationService = useLocationService();
   const [isSplashVisible, setSplashVisible] = useState(true);
   const [isHomePageLoading, setHomePageLoading] = useState(true);

@@ -1,3 +1,3 @@
 export type { AppDispatch, RootState } from '#/app/store';
-export { useAppDispatch, useAppSelector, usePalette } from './hooks';
+export { useAppDispatch, useAppSelector, useAppStore, usePalette } from './hooks';
 export { backgroundTask, on, type TaskTools, type Worker } from './tasks';

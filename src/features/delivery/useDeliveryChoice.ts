@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { deliverToAddress } from '#/core/delivery/deliverToAddress';
@@ -7,14 +6,14 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useLocationService } from '#/core/hooks/useLocationService';
 import { checkPermissions } from '#/core/permissions';
 import { setMultiItemToLocalStorage } from '#/core/storage';
-import { type RootState, useAppSelector } from '#/core/store';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { type DeliveryAddress } from '#/features/address/types';
 import { showAlert } from '#/platform/showAlert';
 
 /** The three ways to say where to deliver. `onDone` hears that the place is chosen and can be delivered to. */
 export function useDeliveryChoice(onDone?: () => void) {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const { getLocation } = useLocationService();
   const addresses = useAppSelector((state) => state.savedAddress.savedAddressList);
   const isPromised = useAppSelector((state) => !!state.global.pinCode && !!state.global.deliveryPromiseArea);

@@ -1,13 +1,12 @@
 import { useCallback, useState } from 'react';
-import { useStore } from 'react-redux';
-import { type RootState } from '#/core/store';
+import { useAppStore } from '#/core/store';
 import { allTypes, typeOfChip } from '#/core/utils/productTypes';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchNewAndPopularList } from './homeSlice';
 
 /** Asks for pages of the rail of new and popular products, which all screens that show it share. */
 export function useNewAndPopular() {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const [selectedChip, setSelectedChip] = useState(allTypes);
 
   /** The first page of a chip's products or, without `refetch`, the next page of those that are shown. */

@@ -1,10 +1,9 @@
 import { type UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
 import { recordLog } from '#/core/analytics';
 import { quickReach } from '#/core/delivery/quickDelivery';
 import { isScreenFocused } from '#/core/navigation';
-import { type RootState, useAppSelector } from '#/core/store';
+import { type RootState, useAppSelector, useAppStore } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
 import { firstChip, getChipParams } from './chips';
 import { type ListActions, type ListState } from './listState';
@@ -46,7 +45,7 @@ export const hasMore = (list: ListState, listing: Listing) =>
  */
 export function useListing(source: ListingSource, listing: Listing) {
   const { actions, reset, read } = source;
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const isFocused = isScreenFocused();
   const { category, key, value, pinnedProducts } = listing;
 

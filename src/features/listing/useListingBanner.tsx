@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
-import { type RootState, useAppSelector } from '#/core/store';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { isIos } from '#/core/vocabulary';
 import { PLPBanner } from './components/PLPBanner/PLPBanner';
 import { getPLPBanners } from './getPLPBanners';
@@ -8,7 +7,7 @@ import { type ListingControls } from './useListing';
 
 /** The banner that the retailer has put above this listing; only iPhones are shown any. */
 export function useListingBanner({ listing, isFocused }: ListingControls, headerTitle = '') {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const banner = useAppSelector((state) => state.plp.bannersData?.[listing.value ?? '']);
   useEffect(() => {
     if (isIos && !getState().plp.bannersData) getPLPBanners(dispatch);

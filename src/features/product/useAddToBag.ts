@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
 import { recordLog } from '#/core/analytics';
 import { setLocalStorage } from '#/core/storage';
-import { type RootState, useAppSelector } from '#/core/store';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { doubleVibrationHaptic } from '#/core/utils/haptics';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { addCartItem } from '#/features/cart/cartSlice';
@@ -32,7 +31,7 @@ export function useAddToBag({
   setSelectedSize,
   setIsBottomSheetOpen,
 }: AddToBagInputs) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   /** The product whose picture flies into the bag. */
   const [flying, setFlying] = useState<ProductDetailRecord>();
   const [addedSize, setAddedSize] = useState<SizeVariant | null>(null);

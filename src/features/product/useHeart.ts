@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
 import {
   addClevertapEvent,
   addFirebaseEvent,
@@ -10,7 +9,7 @@ import {
 } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { useLatest } from '#/core/hooks/useLatest';
-import { type RootState } from '#/core/store';
+import { useAppStore } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { shopperContact } from '#/features/account/contact';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
@@ -33,7 +32,7 @@ const highlightTime = 500;
 /** A product's heart. It changes at the press, and changes back when the services refuse. */
 export function useHeart({ productDetails, isWTWProduct, showToast }: HeartInputs) {
   const currProductId = productDetails.shopify_product_id;
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { isKept, isAdding, isRemoving, isListed } = useHeartState(currProductId);
 
   const before = useRef({ currProductId, isAdding, isRemoving });

@@ -1,9 +1,8 @@
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { isEligibleForQuickCom, quickReach } from '#/core/delivery/quickDelivery';
 import { isScreenFocused } from '#/core/navigation';
-import { type RootState, useAppSelector } from '#/core/store';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
 import { fetchProductReviews, setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { reviewsPerPage } from '#/features/reviews/useReviews';
@@ -30,7 +29,7 @@ export function useProductRequests({
   isWTWProduct,
   drawerOpened,
 }: Page) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const isFocused = isScreenFocused();
   const sizeInfo = useAppSelector((state) => state.pdp.sizeInfoData[currProductId]);
   const location = useAppSelector((state) => state.global.location);

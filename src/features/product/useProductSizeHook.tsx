@@ -1,10 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
 import { addFirebaseEvent, eventName, recordLog } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { useLatest } from '#/core/hooks/useLatest';
 import { isScreenFocused } from '#/core/navigation';
-import { type RootState, useAppDispatch, useAppSelector } from '#/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { shopperContact } from '#/features/account/contact';
 import { showAlert } from '#/platform/showAlert';
@@ -40,7 +39,7 @@ export function useProductSizeHook({
   setIsBottomSheetOpen,
   productDetails,
 }: ProductSizeInputs) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const dispatch = useAppDispatch();
   const isFocused = isScreenFocused();
   const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);

@@ -1,8 +1,7 @@
 import { Image } from 'expo-image';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { useStore } from 'react-redux';
 import { resetErrorState } from '#/core/delivery/clickPostSlice';
-import { type RootState, useAppSelector } from '#/core/store';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchProductDetails } from './pdpSlice';
 import { type ProductId } from './types';
 
@@ -17,7 +16,7 @@ const own = <Value>(record: Record<string, Value>, key: string) =>
 
 /** The product that the page is about: the one of its route, until the shopper looks at another colour. */
 export function useShownProduct({ productId, productName = '' }: ProductRoute) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const route = `${productId ?? ''} ${productName}`;
   const [colour, setColour] = useState<{ route: string; id: ProductId }>();
   const named = useAppSelector((state) => own(state.pdp.mapProductNameToId, productName));

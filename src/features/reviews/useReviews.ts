@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
-import { useStore } from 'react-redux';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { type RootState, useAppSelector } from '#/core/store';
+import { type RootState, useAppSelector, useAppStore } from '#/core/store';
 import { type ProductDetailRecord, type ProductId } from '#/features/product/types';
 import { ReviewsApi } from './reviewsApi';
 import {
@@ -40,7 +39,7 @@ export function useReviews({
   selectedProductId,
   selectedProductType,
 }: Pick<ReviewsRoute, 'selectedReview' | 'selectedProductId' | 'selectedProductType'>) {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const isProductReview = selectedReview === 'style';
   const id = isProductReview ? selectedProductId : selectedProductType;
   const read = ({ reviews }: RootState) =>

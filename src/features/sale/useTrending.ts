@@ -1,13 +1,12 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
-import { type RootState } from '#/core/store';
+import { useAppStore } from '#/core/store';
 import { typeOfChip } from '#/core/utils/productTypes';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchTrendingProducts } from './SaleHomeSlice';
 
 /** Asks for what sells fast: a chip's products from the first page on or, without `refetch`, the next page. */
 export function useTrending() {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   return useCallback(
     (chip: string, refetch = false) => {
       const { SaleHome: sale } = getState();

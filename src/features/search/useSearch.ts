@@ -1,4 +1,3 @@
-import { useStore } from 'react-redux';
 import {
   addClevertapEvent,
   addFirebaseEvent,
@@ -6,7 +5,7 @@ import {
   facebookEventName,
   logFacebookEvent,
 } from '#/core/analytics';
-import { type RootState } from '#/core/store';
+import { useAppStore } from '#/core/store';
 import { heavyHaptic } from '#/core/utils/haptics';
 import { setRecentSearches } from './recentSearches';
 
@@ -15,7 +14,7 @@ export const addToFirebase = (search_term: string) => addFirebaseEvent(eventName
 
 /** Opens what a typed or spoken text leads to. */
 export function useSearch() {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   return (text: string, voice_search = false) => {
     const term = text.trim();
     if (!term) return;

@@ -1,12 +1,11 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
-import { type RootState } from '#/core/store';
+import { useAppStore } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchTopProducts } from './searchSlice';
 
 /** Asks for trending products: those of a type (all for "") from the first page on, or the next page of what is shown. */
 export function useTopProducts() {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   return useCallback(
     (type?: string) => {
       const { search, global } = getState();

@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
-import { type RootState } from '#/core/store';
+import { useAppStore } from '#/core/store';
 import { typeOfChip } from '#/core/utils/productTypes';
 import { fetchLaunchingSoon } from './wtwSlice';
 
@@ -8,7 +7,7 @@ export const pageSize = 50;
 
 /** Asks for products of the drop: a chip's from the first page on or, without `refetch`, the next page. */
 export function useDropProducts() {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   return useCallback(
     (chip: string, refetch = false) => {
       const { wtw } = getState();

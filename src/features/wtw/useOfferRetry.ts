@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { useStore } from 'react-redux';
 import { onScreenFocus } from '#/core/navigation';
-import { type RootState } from '#/core/store';
+import { useAppStore } from '#/core/store';
 import { fetchLaunchingSoonOffer } from './wtwSlice';
 
 /**
@@ -10,7 +9,7 @@ import { fetchLaunchingSoonOffer } from './wtwSlice';
  * long as the app runs; so it is asked for again when the screen, or the app, comes back to the front.
  */
 export function useOfferRetry() {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const retry = () => {
     if (getState().wtw.hasLaunchingSoonOfferFailed) dispatch(fetchLaunchingSoonOffer(true));
   };

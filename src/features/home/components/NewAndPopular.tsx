@@ -1,8 +1,7 @@
 import { memo, useEffect, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { useStore } from 'react-redux';
 import { quickReach } from '#/core/delivery/quickDelivery';
-import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { allTypes, typeChips } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
 import { type ProductSummary } from '#/features/listing/types';
@@ -116,7 +115,7 @@ type NewAndPopularProps = RailProps & {
 
 /** Products that are new and popular, page after page. */
 export function NewAndPopular({ isInViewport = false, ...rail }: NewAndPopularProps) {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const { fetchNewAndPopularData } = useNewAndPopular();
   const refetchNP = useAppSelector((state) => state.home.refetchNP);
 

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useStore } from 'react-redux';
 import { addClevertapEvent, addFirebaseEvent, eventName } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
-import { type RootState, type TaskTools, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { type TaskTools, useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { shopperContact } from '#/features/account/contact';
 import { fetchSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
 import { postSaleNotifyRequest } from '#/features/sale/saleReminder';
@@ -28,7 +27,7 @@ async function loadSaleTiles(store: TaskTools) {
 
 /** Announces the sale and counts down to it. A tap asks for a reminder. */
 export function PreSaleBanner() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const dispatch = useAppDispatch();
   const isXUser = useAppSelector((state) => state.global.isXUser);
   const banner = useAppSelector((state) => state.SaleHome.preSaleBannerData);

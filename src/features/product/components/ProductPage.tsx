@@ -1,11 +1,10 @@
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import { useStore } from 'react-redux';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useThrottle } from '#/core/hooks/useThrottle';
 import { navigate } from '#/core/navigation';
-import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { lightHaptic } from '#/core/utils/haptics';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { type ProductSummary } from '#/features/listing/types';
@@ -51,7 +50,7 @@ export function ProductPage({ productDetails, isPartial, onPressColorVariants }:
   const currProductId = productDetails.shopify_product_id;
   const palette = usePalette();
   const styles = PDPStyles(palette);
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const isWished = useAppSelector((state) => !!state.wishList.wishListedData[currProductId]);
   const isWTWProduct = useIsLaunchingSoon(currProductId);

@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
 import { getRemoteConfigData } from '#/core/remoteConfig';
-import { type RootState, useAppSelector } from '#/core/store';
+import { type RootState, useAppSelector, useAppStore } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
 import { type ProductSummary } from '#/features/listing/types';
 import { fetchLaunchingSoonSimilar } from '#/features/wtw/wtwSlice';
@@ -34,7 +33,7 @@ function readSimilar({ pdp, wtw }: RootState, productId: ProductId, isLaunching:
 
 /** Products like this one, page by page. */
 export function useSimilarProducts(productId: ProductId, isLaunching: boolean) {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const read = (state: RootState) => readSimilar(state, productId, isLaunching);
   const products = useAppSelector((state) => read(state).products);
   const total = useAppSelector((state) => read(state).total);

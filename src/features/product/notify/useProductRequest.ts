@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
 import { useLatest } from '#/core/hooks/useLatest';
-import { type RootState, useAppSelector } from '#/core/store';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { showAlert } from '#/platform/showAlert';
 import { postProductRequest } from '../pdpSlice';
 import { type ProductRequest } from '../types';
@@ -11,7 +10,7 @@ import { type ProductRequest } from '../types';
  * has room for one request, whoever sent it.
  */
 export function useProductRequest(onAccepted: (request: ProductRequest, isNew: boolean) => void) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const isLoading = useAppSelector((state) => state.pdp.requestLoading);
   const latest = useLatest(onAccepted);
   const sent = useRef<ProductRequest>(null);

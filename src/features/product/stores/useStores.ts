@@ -1,12 +1,11 @@
 import { useCallback, useMemo } from 'react';
-import { useStore } from 'react-redux';
-import { type RootState, useAppSelector } from '#/core/store';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchInStoreRequest, isSameSearch } from '../pdpSlice';
 import { type ProductId } from '../types';
 
 /** The stores that have a product, as seen from where the shopper is now. */
 export function useStores(productId: ProductId) {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const lat = useAppSelector((state) => state.global.location?.lat);
   const lon = useAppSelector((state) => state.global.location?.lon);
   const pincode = useAppSelector((state) => state.global.pinCode) || undefined;

@@ -1,9 +1,8 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { isScreenFocused } from '#/core/navigation';
-import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
 import { CategoryNav, NavHeader, Text } from '#/ui';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
@@ -50,7 +49,7 @@ function Offers({ isInViewport }: { isInViewport: boolean }) {
 export function SaleHome() {
   const palette = usePalette();
   const styles = SaleHomeStyles(palette);
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const isFocused = isScreenFocused();
   const feed = useRef<FeedHandle>(null);
   const [chip, setChip] = useState(allTypes);

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useStore } from 'react-redux';
-import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { navigateToPLP2 } from '#/core/utils/listings';
 import { screenHeight } from '#/core/vocabulary';
@@ -35,7 +34,7 @@ function Placeholders() {
 export function CardItems({ cards }: { cards: readonly ShopCard[] }) {
   const styles = CardItemsStyles(usePalette());
   const dispatch = useAppDispatch();
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const isLoading = useAppSelector((state) => state.shop.loading);
   const hasFailed = useAppSelector((state) => state.shop.hasFailed);
 

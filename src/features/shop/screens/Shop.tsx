@@ -1,9 +1,8 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useStore } from 'react-redux';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { getRouteParams, isScreenFocused, navigationRef } from '#/core/navigation';
-import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { NewAndPopular, NewAndPopularChips } from '#/ui';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
@@ -17,7 +16,7 @@ const allCards = 'All';
 
 /** Keeps the cards those of this shopper; where there are none, each visit asks for them again. */
 function useCards(isFocused: boolean) {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const isXUser = useAppSelector((state) => state.global.isXUser);
   useEffect(() => {
     dispatch(updateShopList(isXUser));

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useStore } from 'react-redux';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { getRouteParams } from '#/core/navigation';
-import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
 import { logPromotionView } from '#/features/home/promotions';
@@ -20,7 +19,7 @@ const { newArrivals, launchingSoon, toastWishlist } = stringConstants;
 /** The NEW tab: what came in lately, and what comes next. */
 export function WTW() {
   const styles = WTWStyles(usePalette());
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const { params } = getRouteParams<{ isWTW?: boolean }>();
   const [page, setPage] = useState<string>(params?.isWTW ? launchingSoon : newArrivals);

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useStore } from 'react-redux';
 import {
   addClevertapEvent,
   addFirebaseEvent,
@@ -8,7 +7,7 @@ import {
   logFacebookEvent,
 } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
-import { type RootState, useAppDispatch } from '#/core/store';
+import { type RootState, useAppDispatch, useAppStore } from '#/core/store';
 import { lightHaptic } from '#/core/utils/haptics';
 import { shopperContact } from '#/features/account/contact';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
@@ -49,7 +48,7 @@ function logAdd({ productId, productTitle, productPrice, discountedPrice }: Prod
  */
 export function useWishlistToggle(product: Product, { wtwEvents, onToggle }: Options) {
   const { productId, wishlistCount = 0 } = product;
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const dispatch = useAppDispatch();
   const { isListed, isAdding, isRemoving } = useHeartState(productId);
 

@@ -1,9 +1,8 @@
 import { useMemo } from 'react';
-import { useStore } from 'react-redux';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
 import { isInFront, push } from '#/core/navigation';
-import { type RootState } from '#/core/store';
+import { useAppStore } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
 import { type ProductSummary } from '#/features/listing/types';
@@ -39,7 +38,7 @@ function tapEvent(group: 'modal' | 'widget', badgeLabel?: string) {
 /** What presses on the cards do. The functions stay the same for as long as the list lives. */
 export function useProductActions<Item extends ListedProduct>(actions: ProductActions<Item>) {
   const latest = useLatest(actions);
-  const store = useStore<RootState>();
+  const store = useAppStore();
 
   return useMemo(() => {
     const { dispatch } = store;
