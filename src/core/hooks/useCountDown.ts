@@ -25,12 +25,13 @@ export function timeLeft(end: Moment, hoursOnly = false, now = Date.now()): Time
   return hoursOnly || left < day ? clock(left) : { days: digits(left / day), ...clock(left % day) };
 }
 
-/** The time left until `end`, kept up to date every second until it is over. */
-export function useCountDown(end: Moment, hoursOnly = false): TimeLeft {
+/** The time left until `end`, kept up to date every second until it is over, or for as long as someone looks. */
+export function useCountDown(end: Moment, hoursOnly = false, isWatched = true): TimeLeft {
   const [, drawAgain] = useReducer((ticks: number) => ticks + 1, 0);
   const time = timeOf(end);
 
   useEffect(() => {
+    if (!isWatched) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
       const left = time - Date.now();
@@ -46,7 +47,7 @@ export function useCountDown(end: Moment, hoursOnly = false): TimeLeft {
     };
     wait();
     return () => clearTimeout(timer);
-  }, [time]);
+  }, [time, isWatched]);
 
   return timeLeft(time, hoursOnly);
 }
