@@ -1,8 +1,8 @@
-import { startTestBackend } from '#/../backend/testing';
 import { facebookAppEvents } from '#/platform/analyticsFacebook';
 import { firebaseAnalytics } from '#/platform/analyticsFirebase';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { loggedLines } from '#/platform/crashLog';
+import { startTestBackend } from '../../../backend/testing';
 import {
   addClevertapEvent,
   addFirebaseEvent,

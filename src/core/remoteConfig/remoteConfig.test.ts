@@ -1,4 +1,4 @@
-import { testBackend } from '#/../backend/testing';
+import { testBackend } from '../../../backend/testing';
 
 const backend = testBackend();
 

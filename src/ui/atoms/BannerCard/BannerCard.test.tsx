@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { Film } from '../Film/Film';
 import { BannerCard, type BannerCardProps } from './BannerCard';
 

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { IconButton } from './IconButton';
 
 afterEach(() => jest.restoreAllMocks());

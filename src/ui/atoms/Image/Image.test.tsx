@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ActivityIndicator } from 'react-native';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { Image } from './Image';
 
 const isLoading = () => screen.UNSAFE_queryAllByType(ActivityIndicator).length > 0;

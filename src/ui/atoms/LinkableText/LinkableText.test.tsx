@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { parseMarkdownLinks } from '#/core/utils/markdownLinks';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { LinkableText } from './LinkableText';
 
 it.each([

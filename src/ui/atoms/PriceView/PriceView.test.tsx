@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { PriceView, type PriceViewProps } from './PriceView';
 
 /** As it reads, with what is struck through between dashes. */

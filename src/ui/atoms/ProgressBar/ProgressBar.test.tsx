@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { TrackProgressBar } from '../TrackProgressBar/TrackProgressBar';
 import { ProgressBar, type ProgressBarProps } from './ProgressBar';
 

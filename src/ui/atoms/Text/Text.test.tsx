@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { createStore } from '#/app/store';
 import { setTheme, themes, typography } from '#/core/theme';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { Text } from './Text';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { TextInput, type TextInputProps } from './TextInput';
 
 function Field({ value = '', ...props }: TextInputProps) {

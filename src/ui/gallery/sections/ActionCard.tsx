@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
-import { ActionCard, type ActionCardProps } from '../../atoms/ActionCard/ActionCard';
-import { Text } from '../../atoms/Text/Text';
+import { ActionCard, type ActionCardProps } from '#/ui/atoms/ActionCard/ActionCard';
+import { Text } from '#/ui/atoms/Text/Text';
 import { type Example } from '../types';
 
 function Counted(props: ActionCardProps) {

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { ScrollView, TextInput, View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { Image } from '../../atoms/Image/Image';
-import { Text } from '../../atoms/Text/Text';
-import { TextButton } from '../../atoms/TextButton/TextButton';
+import { Image } from '#/ui/atoms/Image/Image';
+import { Text } from '#/ui/atoms/Text/Text';
+import { TextButton } from '#/ui/atoms/TextButton/TextButton';
 import {
   AnimatedBottomSheet,
   type AnimatedBottomSheetProps,
-} from '../../molecules/AnimatedBottomSheet/AnimatedBottomSheet';
+} from '#/ui/molecules/AnimatedBottomSheet/AnimatedBottomSheet';
 import { media, products } from '../goods';
 import { type Example } from '../types';
 

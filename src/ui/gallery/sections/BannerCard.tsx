@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
-import { BannerCard, type BannerCardProps } from '../../atoms/BannerCard/BannerCard';
+import { BannerCard, type BannerCardProps } from '#/ui/atoms/BannerCard/BannerCard';
 import { media, products } from '../goods';
 import { type Example } from '../types';
 

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { screenHeight } from '#/core/vocabulary';
-import { Image } from '../../atoms/Image/Image';
-import { Text } from '../../atoms/Text/Text';
-import { BottomSheet } from '../../molecules/BottomSheet/BottomSheet';
+import { Image } from '#/ui/atoms/Image/Image';
+import { Text } from '#/ui/atoms/Text/Text';
+import { BottomSheet } from '#/ui/molecules/BottomSheet/BottomSheet';
 import { products } from '../goods';
 import { type Example } from '../types';
 

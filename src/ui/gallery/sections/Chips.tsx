@@ -1,6 +1,6 @@
 import { s } from '#/core/theme';
-import { Chips } from '../../molecules/Chips/Chips';
-import { ChipsShimmers } from '../../molecules/Chips/ChipsShimmers';
+import { Chips } from '#/ui/molecules/Chips/Chips';
+import { ChipsShimmers } from '#/ui/molecules/Chips/ChipsShimmers';
 import { type Example } from '../types';
 
 const types = ['All', 'Shirts', 'T-Shirts', 'Trousers', 'Overshirt', 'Jeans', 'Sweaters', 'Shoes'];

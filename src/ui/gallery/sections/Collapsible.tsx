@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { Text } from '../../atoms/Text/Text';
-import { Collapsible, type CollapsibleProps } from '../../molecules/Collapsible/Collapsible';
-import { CollapsibleGroup } from '../../organisms/CollapsibleGroup/CollapsibleGroup';
+import { Text } from '#/ui/atoms/Text/Text';
+import { Collapsible, type CollapsibleProps } from '#/ui/molecules/Collapsible/Collapsible';
+import { CollapsibleGroup } from '#/ui/organisms/CollapsibleGroup/CollapsibleGroup';
 import { type Example } from '../types';
 
 const answer =

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
-import { CustomImageZoom } from '../../atoms/CustomImageZoom/CustomImageZoom';
-import { Text } from '../../atoms/Text/Text';
+import { CustomImageZoom } from '#/ui/atoms/CustomImageZoom/CustomImageZoom';
+import { Text } from '#/ui/atoms/Text/Text';
 import { products } from '../goods';
 import { type Example } from '../types';
 

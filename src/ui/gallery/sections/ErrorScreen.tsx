@@ -1,8 +1,8 @@
 import { store } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
 import { fetchTopSearches } from '#/features/search/searchSlice';
-import { ErrorScreen } from '../../organisms/ErrorScreen/ErrorScreen';
-import { errorScreenTypes } from '../../organisms/ErrorScreen/errorScreens';
+import { ErrorScreen } from '#/ui/organisms/ErrorScreen/ErrorScreen';
+import { errorScreenTypes } from '#/ui/organisms/ErrorScreen/errorScreens';
 import { type Example } from '../types';
 
 store.dispatch(

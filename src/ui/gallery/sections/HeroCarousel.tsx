@@ -6,8 +6,8 @@ import { fetchHeroCarouselData } from '#/features/home/homeApi';
 import { type PromoTile } from '#/features/home/types';
 import { fetchProductDetails, fetchShopTheLook } from '#/features/product/pdpSlice';
 import { fetchTopSearches } from '#/features/search/searchSlice';
-import { Text } from '../../atoms/Text/Text';
-import { HeroCarousel, type HeroCarouselProps } from '../../organisms/HeroCarousel/HeroCarousel';
+import { Text } from '#/ui/atoms/Text/Text';
+import { HeroCarousel, type HeroCarouselProps } from '#/ui/organisms/HeroCarousel/HeroCarousel';
 import { media, products } from '../goods';
 import { type Example } from '../types';
 

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { IconButton } from '../../atoms/IconButton/IconButton';
-import { Text } from '../../atoms/Text/Text';
+import { IconButton } from '#/ui/atoms/IconButton/IconButton';
+import { Text } from '#/ui/atoms/Text/Text';
 import { type Example } from '../types';
 
 function Counted() {

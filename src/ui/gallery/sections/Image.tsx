@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
-import { Image } from '../../atoms/Image/Image';
+import { Image } from '#/ui/atoms/Image/Image';
 import { media, products } from '../goods';
 import { type Example } from '../types';
 

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 import { DateType } from '#/features/home/types';
-import { ImageCard } from '../../molecules/ImageCard/ImageCard';
-import { ImageCardCarousel } from '../../molecules/ImageCard/ImageCardCarousel';
+import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
+import { ImageCardCarousel } from '#/ui/molecules/ImageCard/ImageCardCarousel';
 import { media, products } from '../goods';
 import { type Example } from '../types';
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
-import { LinkableText, type LinkableTextProps } from '../../atoms/LinkableText/LinkableText';
+import { LinkableText, type LinkableTextProps } from '#/ui/atoms/LinkableText/LinkableText';
 import { type Example } from '../types';
 
 const text =

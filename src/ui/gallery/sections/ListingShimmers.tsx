@@ -1,4 +1,4 @@
-import { NewAndPopularShimmer } from '../../molecules/ListingShimmers/NewAndPopularShimmer';
+import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { type Example } from '../types';
 
 export const title = 'Placeholders of listings';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { usePalette } from '#/core/store';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
-import { NavHeader } from '../../molecules/NavHeader/NavHeader';
+import { NavHeader } from '#/ui/molecules/NavHeader/NavHeader';
 import { type Example } from '../types';
 
 const nothing = () => {};

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { s } from '#/core/theme';
-import { PriceView, type PriceViewProps } from '../../atoms/PriceView/PriceView';
+import { PriceView, type PriceViewProps } from '#/ui/atoms/PriceView/PriceView';
 import { type Example } from '../types';
 
 const show = (props: PriceViewProps) => () => (

@@ -8,7 +8,7 @@ import { type ProductSummary } from '#/features/listing/types';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { fetchWishListItemSuccess } from '#/features/wishlist/wishListSlice';
 import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
-import { ProductCard, type ProductCardProps } from '../../molecules/ProductCard/ProductCard';
+import { ProductCard, type ProductCardProps } from '#/ui/molecules/ProductCard/ProductCard';
 import { products } from '../goods';
 import { type Example } from '../types';
 

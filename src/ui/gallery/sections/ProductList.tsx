@@ -1,6 +1,6 @@
 import { s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
-import { ProductList, type ProductListProps } from '../../organisms/ProductList/ProductList';
+import { ProductList, type ProductListProps } from '#/ui/organisms/ProductList/ProductList';
 import { products } from '../goods';
 import { type Example } from '../types';
 

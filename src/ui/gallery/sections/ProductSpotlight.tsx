@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
-import { Image } from '../../atoms/Image/Image';
-import { ProductSpotlight, type SpotlightEntry } from '../../molecules/ProductSpotlight/ProductSpotlight';
+import { Image } from '#/ui/atoms/Image/Image';
+import { ProductSpotlight, type SpotlightEntry } from '#/ui/molecules/ProductSpotlight/ProductSpotlight';
 import { products } from '../goods';
 import { type Example } from '../types';
 

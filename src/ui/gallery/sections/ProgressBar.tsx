@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
-import { ProgressBar, type ProgressBarProps } from '../../atoms/ProgressBar/ProgressBar';
-import { TextButton } from '../../atoms/TextButton/TextButton';
-import { TrackProgressBar, type TrackProgressBarProps } from '../../atoms/TrackProgressBar/TrackProgressBar';
+import { ProgressBar, type ProgressBarProps } from '#/ui/atoms/ProgressBar/ProgressBar';
+import { TextButton } from '#/ui/atoms/TextButton/TextButton';
+import { TrackProgressBar, type TrackProgressBarProps } from '#/ui/atoms/TrackProgressBar/TrackProgressBar';
 import { type Example } from '../types';
 
 const bar = (props: ProgressBarProps) => () => (

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
-import { TextButton } from '../../atoms/TextButton/TextButton';
-import { QuantityModal } from '../../organisms/QuantityModal/QuantityModal';
+import { TextButton } from '#/ui/atoms/TextButton/TextButton';
+import { QuantityModal } from '#/ui/organisms/QuantityModal/QuantityModal';
 import { type Example } from '../types';
 
 function Picker<Value extends number | string>({ values, own }: { values?: Value[]; own: Value }) {

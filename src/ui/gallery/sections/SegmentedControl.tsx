@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { usePalette } from '#/core/store';
-import { SegmentedControl } from '../../atoms/SegmentedControl/SegmentedControl';
+import { SegmentedControl } from '#/ui/atoms/SegmentedControl/SegmentedControl';
 import { type Example } from '../types';
 
 function Tabs({ options }: { options: string[] }) {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { s } from '#/core/theme';
-import { ServerText } from '../../atoms/ServerText/ServerText';
+import { ServerText } from '#/ui/atoms/ServerText/ServerText';
 import { type Example } from '../types';
 
 const description =

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
-import { AnimatedImage } from '../../atoms/AnimatedImage/AnimatedImage';
-import { Image } from '../../atoms/Image/Image';
-import { ShopTheLookPreview } from '../../atoms/ShopTheLookPreview/ShopTheLookPreview';
+import { AnimatedImage } from '#/ui/atoms/AnimatedImage/AnimatedImage';
+import { Image } from '#/ui/atoms/Image/Image';
+import { ShopTheLookPreview } from '#/ui/atoms/ShopTheLookPreview/ShopTheLookPreview';
 import { products } from '../goods';
 import { type Example } from '../types';
 

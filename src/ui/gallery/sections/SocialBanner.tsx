@@ -1,5 +1,5 @@
 import { usePalette } from '#/core/store';
-import { SocialBanner, type SocialBannerProps } from '../../molecules/SocialBanner/SocialBanner';
+import { SocialBanner, type SocialBannerProps } from '#/ui/molecules/SocialBanner/SocialBanner';
 import { products } from '../goods';
 import { type Example } from '../types';
 

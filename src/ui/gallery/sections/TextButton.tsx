@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { TextButton, type TextButtonProps } from '../../atoms/TextButton/TextButton';
+import { TextButton, type TextButtonProps } from '#/ui/atoms/TextButton/TextButton';
 import { type Example } from '../types';
 
 function Themed(props: TextButtonProps) {

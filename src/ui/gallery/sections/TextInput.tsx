@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { TextInput, type TextInputProps } from '../../atoms/TextInput/TextInput';
+import { TextInput, type TextInputProps } from '#/ui/atoms/TextInput/TextInput';
 import { type Example } from '../types';
 
 function Field({ value = '', ...props }: TextInputProps) {

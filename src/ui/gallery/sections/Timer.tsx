@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { DateType } from '#/features/home/types';
-import { Tags, type TagsProps } from '../../molecules/Tags/Tags';
-import { Timer, type TimerProps } from '../../organisms/Timer/Timer';
+import { Tags, type TagsProps } from '#/ui/molecules/Tags/Tags';
+import { Timer, type TimerProps } from '#/ui/organisms/Timer/Timer';
 import { type Example } from '../types';
 
 const hour = 3_600_000;

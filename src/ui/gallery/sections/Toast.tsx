@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
-import { TextButton } from '../../atoms/TextButton/TextButton';
-import { Toast, type ToastProps } from '../../molecules/Toast/Toast';
+import { TextButton } from '#/ui/atoms/TextButton/TextButton';
+import { Toast, type ToastProps } from '#/ui/molecules/Toast/Toast';
 import { type Example } from '../types';
 
 function Shown(props: ToastProps) {

@@ -3,8 +3,8 @@ import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
-import { Text } from '../../atoms/Text/Text';
-import { Tooltip, type TooltipProps } from '../../molecules/Tooltip/Tooltip';
+import { Text } from '#/ui/atoms/Text/Text';
+import { Tooltip, type TooltipProps } from '#/ui/molecules/Tooltip/Tooltip';
 import { type Example } from '../types';
 
 function At({ side, ...props }: TooltipProps & { side: 'flex-start' | 'flex-end' | 'center' }) {

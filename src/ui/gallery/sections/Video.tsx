@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
-import { Film } from '../../atoms/Film/Film';
-import { Text } from '../../atoms/Text/Text';
-import { Video } from '../../atoms/Video/Video';
+import { Film } from '#/ui/atoms/Film/Film';
+import { Text } from '#/ui/atoms/Text/Text';
+import { Video } from '#/ui/atoms/Video/Video';
 import { media } from '../goods';
 import { type Example } from '../types';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
-import { Text } from '../../atoms/Text/Text';
-import { pageScript } from '../../atoms/WebPage/pageScript';
-import { WebPage } from '../../atoms/WebPage/WebPage';
+import { Text } from '#/ui/atoms/Text/Text';
+import { pageScript } from '#/ui/atoms/WebPage/pageScript';
+import { WebPage } from '#/ui/atoms/WebPage/WebPage';
 import { type Example } from '../types';
 
 const script = pageScript(

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { s } from '#/core/theme';
-import { Text } from '../../atoms/Text/Text';
-import { WebViewScreen } from '../../molecules/WebViewScreen/WebViewScreen';
+import { Text } from '#/ui/atoms/Text/Text';
+import { WebViewScreen } from '#/ui/molecules/WebViewScreen/WebViewScreen';
 import { type Example } from '../types';
 
 /** This machine by its other name is another site. */

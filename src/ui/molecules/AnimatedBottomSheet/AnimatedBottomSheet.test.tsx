@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
-import { Text } from '../../atoms/Text/Text';
-import { InApp } from '../../testing';
+import { Text } from '#/ui/atoms/Text/Text';
+import { InApp } from '#/ui/testing';
 import { AnimatedBottomSheet } from './AnimatedBottomSheet';
 
 beforeEach(() => jest.useFakeTimers());

@@ -7,10 +7,10 @@ import { useKeyboard } from '#/core/hooks/useKeyboard';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
-import { Image, type ImageProps } from '../../atoms/Image/Image';
-import { Touchable } from '../../atoms/Touchable/Touchable';
-import { swallowClick } from '../../hooks/swallowClick';
-import { useModalLayer } from '../../hooks/useModalLayer';
+import { Image, type ImageProps } from '#/ui/atoms/Image/Image';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
+import { swallowClick } from '#/ui/hooks/swallowClick';
+import { useModalLayer } from '#/ui/hooks/useModalLayer';
 import { AnimatedBottomSheetStyles, CLAMP } from './AnimatedBottomSheetStyles';
 
 export type AnimatedBottomSheetProps = {

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { navigate } from '#/core/navigation';
 import { getLocalStorageItem } from '#/core/storage';
 import { recordedEvents } from '#/platform/analyticsRecord';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { Chips, type ChipsProps } from './Chips';
 
 jest.mock('#/core/navigation', () => ({ navigate: jest.fn() }));

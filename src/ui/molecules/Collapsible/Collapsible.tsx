@@ -6,8 +6,8 @@ import { usePalette } from '#/core/store';
 import { s, type TextVariant } from '#/core/theme';
 import { screenWidth, svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
-import { Text } from '../../atoms/Text/Text';
-import { Touchable } from '../../atoms/Touchable/Touchable';
+import { Text } from '#/ui/atoms/Text/Text';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
 import { CollapsibleStyles } from './CollapsibleStyles';
 import { childrenAnimationTime, titleAnimationTime } from './times';
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Image } from '../../atoms/Image/Image';
-import { InApp } from '../../testing';
+import { Image } from '#/ui/atoms/Image/Image';
+import { InApp } from '#/ui/testing';
 import { ImageCard, type ImageCardProps } from './ImageCard';
 import { ImageCardCarousel, type ImageCardCarouselProps } from './ImageCardCarousel';
 

@@ -4,8 +4,8 @@ import { ms } from '#/core/theme';
 import { withQuality } from '#/core/utils/pictures';
 import { screenWidth, svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
-import { Image, type ResizeMode } from '../../atoms/Image/Image';
-import { Touchable } from '../../atoms/Touchable/Touchable';
+import { Image, type ResizeMode } from '#/ui/atoms/Image/Image';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
 import { ImageCardStyles } from './ImageCardStyles';
 import { Pill, type PillProps } from './Pill';
 

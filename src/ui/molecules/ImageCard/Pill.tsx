@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
-import { Timer, type TimerProps } from '../../organisms/Timer/Timer';
+import { Timer, type TimerProps } from '#/ui/organisms/Timer/Timer';
 import { type Tag, Tags } from '../Tags/Tags';
 import { ImageCardStyles } from './ImageCardStyles';
 import { getPositionStyle } from './pillPosition';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
-import { Text } from '../../atoms/Text/Text';
-import { TextButton } from '../../atoms/TextButton/TextButton';
+import { Text } from '#/ui/atoms/Text/Text';
+import { TextButton } from '#/ui/atoms/TextButton/TextButton';
 import { LoadFailedStyles } from './LoadFailedStyles';
 
 /** Stands in the place of something that did not come. */

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { addClevertapEvent, addFirebaseEvent, eventName } from '#/core/analytics';
 import { usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
-import { Text } from '../../atoms/Text/Text';
-import { Touchable } from '../../atoms/Touchable/Touchable';
+import { Text } from '#/ui/atoms/Text/Text';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
 import { NavHeaderStyles } from './NavHeaderStyles';
 
 type Segment = { label: string; events: { firebase: string; clevertap?: string } };

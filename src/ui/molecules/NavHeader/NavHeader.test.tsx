@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { NavHeader, type NavHeaderProps } from './NavHeader';
 
 const show = (props: NavHeaderProps) => render(<NavHeader {...props} />, { wrapper: InApp });

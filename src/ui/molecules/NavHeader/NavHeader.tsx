@@ -5,9 +5,9 @@ import { goBack, navigate } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { ms, s, type TextVariant, vs } from '#/core/theme';
 import { isIos, navigationRoutes, svgIconsName } from '#/core/vocabulary';
-import { IconButton, type IconButtonProps } from '../../atoms/IconButton/IconButton';
-import { Text } from '../../atoms/Text/Text';
-import { TextButton } from '../../atoms/TextButton/TextButton';
+import { IconButton, type IconButtonProps } from '#/ui/atoms/IconButton/IconButton';
+import { Text } from '#/ui/atoms/Text/Text';
+import { TextButton } from '#/ui/atoms/TextButton/TextButton';
 import { HeaderSwitcher } from './HeaderSwitcher';
 import { NavHeaderStyles } from './NavHeaderStyles';
 

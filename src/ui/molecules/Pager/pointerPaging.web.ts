@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 import { type ScrollView, type ViewStyle } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
-import { swallowClick } from '../../hooks/swallowClick';
+import { swallowClick } from '#/ui/hooks/swallowClick';
 import { type PointerPaging } from './pointerPaging';
 
 /** However strong a fling is, it moves on by one page. */

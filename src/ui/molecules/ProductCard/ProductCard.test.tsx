@@ -6,8 +6,8 @@ import { setHomeStaticBanners } from '#/features/home/homeSlice';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { inApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
-import { inApp } from '../../testing';
 import { ProductCard, type ProductCardProps } from './ProductCard';
 
 const productId = 7183631;

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { Text } from '../../atoms/Text/Text';
-import { TextButton } from '../../atoms/TextButton/TextButton';
+import { Text } from '#/ui/atoms/Text/Text';
+import { TextButton } from '#/ui/atoms/TextButton/TextButton';
 import { SectionFailedStyles } from './SectionFailedStyles';
 
 type SectionFailedProps = {

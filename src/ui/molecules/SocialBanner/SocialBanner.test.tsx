@@ -1,8 +1,8 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { testBackend } from '#/../backend/testing';
 import { createStore } from '#/app/store';
-import { readMarkup } from '../../atoms/ServerText/markup';
+import { readMarkup } from '#/ui/atoms/ServerText/markup';
+import { testBackend } from '../../../../backend/testing';
 import { crawlOf } from './crawl';
 import { SocialBanner, type SocialBannerProps } from './SocialBanner';
 

@@ -15,8 +15,8 @@ import { s } from '#/core/theme';
 import { isIos, screenWidth, socialStatsTime } from '#/core/vocabulary';
 import { fetchSocialStats } from '#/features/product/pdpSlice';
 import { type ProductId } from '#/features/product/types';
-import { ServerText } from '../../atoms/ServerText/ServerText';
-import { useInFront } from '../../hooks/useInFront';
+import { ServerText } from '#/ui/atoms/ServerText/ServerText';
+import { useInFront } from '#/ui/hooks/useInFront';
 import { crawlOf } from './crawl';
 import { SocialBannerStyles } from './SocialBannerStyles';
 

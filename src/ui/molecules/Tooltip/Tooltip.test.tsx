@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { Tooltip, type TooltipProps } from './Tooltip';
 
 beforeEach(() => jest.useFakeTimers());

@@ -5,8 +5,8 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { s, type TextVariant } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
-import { IconButton, type IconButtonProps } from '../../atoms/IconButton/IconButton';
-import { Text } from '../../atoms/Text/Text';
+import { IconButton, type IconButtonProps } from '#/ui/atoms/IconButton/IconButton';
+import { Text } from '#/ui/atoms/Text/Text';
 import { TooltipStyles } from './TooltipStyles';
 
 export type TooltipProps = {

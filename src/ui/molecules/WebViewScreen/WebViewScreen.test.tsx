@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 import { ownOrigins } from '#/core/utils/ownSite';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { WebViewScreen } from './WebViewScreen';
 
 const provider = 'https://pay.example/';

@@ -3,9 +3,9 @@ import { ActivityIndicator, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { usePalette } from '#/core/store';
 import { isOwnPage } from '#/core/utils/ownSite';
-import { WebPage } from '../../atoms/WebPage/WebPage';
-import { ErrorScreen } from '../../organisms/ErrorScreen/ErrorScreen';
-import { errorScreenTypes } from '../../organisms/ErrorScreen/errorScreens';
+import { WebPage } from '#/ui/atoms/WebPage/WebPage';
+import { ErrorScreen } from '#/ui/organisms/ErrorScreen/ErrorScreen';
+import { errorScreenTypes } from '#/ui/organisms/ErrorScreen/errorScreens';
 import { WebViewScreenStyles } from './WebViewScreenStyles';
 
 export type WebViewScreenProps = {

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { raiseAlert } from '#/platform/alertQueue';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { AlertHost } from './AlertHost';
 
 test('dialogs are answered one after the other', () => {

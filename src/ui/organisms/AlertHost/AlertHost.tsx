@@ -2,9 +2,9 @@ import { useId, useRef } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { answerAlert, type RaisedAlert, useRaisedAlert } from '#/platform/alertQueue';
-import { Text } from '../../atoms/Text/Text';
-import { Touchable } from '../../atoms/Touchable/Touchable';
-import { useModalLayer } from '../../hooks/useModalLayer';
+import { Text } from '#/ui/atoms/Text/Text';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
+import { useModalLayer } from '#/ui/hooks/useModalLayer';
 import { AlertHostStyles } from './AlertHostStyles';
 
 function Alert({ id, title, message, buttons }: RaisedAlert) {

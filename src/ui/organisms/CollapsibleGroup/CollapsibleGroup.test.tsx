@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { createStore } from '#/app/store';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { CollapsibleGroup, type CollapsibleGroupProps } from './CollapsibleGroup';
 
 type Row = { name: string; GAEventName: string };

@@ -4,9 +4,9 @@ import { addFirebaseEvent } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
-import { Text } from '../../atoms/Text/Text';
-import { Touchable } from '../../atoms/Touchable/Touchable';
-import { Collapsible, type CollapsibleProps } from '../../molecules/Collapsible/Collapsible';
+import { Text } from '#/ui/atoms/Text/Text';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
+import { Collapsible, type CollapsibleProps } from '#/ui/molecules/Collapsible/Collapsible';
 import { CollapsibleGroupStyles } from './CollapsibleGroupStyles';
 import { useOpenedInView } from './useOpenedInView';
 

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
 import { navigate } from '#/core/navigation';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { ErrorScreen } from './ErrorScreen';
 
 jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), navigate: jest.fn() }));

@@ -2,12 +2,12 @@ import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { SvgIcon } from '#/icons';
-import { Image } from '../../atoms/Image/Image';
-import { Text } from '../../atoms/Text/Text';
-import { TextButton } from '../../atoms/TextButton/TextButton';
-import { Touchable } from '../../atoms/Touchable/Touchable';
-import { Chips } from '../../molecules/Chips/Chips';
-import { NavHeader } from '../../molecules/NavHeader/NavHeader';
+import { Image } from '#/ui/atoms/Image/Image';
+import { Text } from '#/ui/atoms/Text/Text';
+import { TextButton } from '#/ui/atoms/TextButton/TextButton';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
+import { Chips } from '#/ui/molecules/Chips/Chips';
+import { NavHeader } from '#/ui/molecules/NavHeader/NavHeader';
 import { ErrorScreenStyles } from './ErrorScreenStyles';
 import { type ErrorScreenData, getErrorScreenData } from './errorScreens';
 

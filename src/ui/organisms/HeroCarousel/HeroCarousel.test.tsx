@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation';
 import { screenWidth } from '#/core/vocabulary';
 import { type PromoTile } from '#/features/home/types';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { HeroCarousel, type HeroCarouselProps } from './HeroCarousel';
 import { useAutoAdvance } from './useAutoAdvance';
 

@@ -4,8 +4,8 @@ import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { type ProductId } from '#/features/product/types';
-import { IconButton } from '../../atoms/IconButton/IconButton';
-import { ShopTheLookPreview } from '../../atoms/ShopTheLookPreview/ShopTheLookPreview';
+import { IconButton } from '#/ui/atoms/IconButton/IconButton';
+import { ShopTheLookPreview } from '#/ui/atoms/ShopTheLookPreview/ShopTheLookPreview';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
 
 const title = 'IN THIS STYLE';

@@ -3,7 +3,7 @@ import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { carouselVideoTime, svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
-import { ProgressBar } from '../../atoms/ProgressBar/ProgressBar';
+import { ProgressBar } from '#/ui/atoms/ProgressBar/ProgressBar';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
 import { type HeroSlide, isFilm, keyOf, recordOf } from './slides';
 

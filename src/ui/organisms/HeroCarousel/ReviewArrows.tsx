@@ -1,7 +1,7 @@
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { IconButton } from '../../atoms/IconButton/IconButton';
+import { IconButton } from '#/ui/atoms/IconButton/IconButton';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
 
 type ReviewArrowsProps = { index: number; last: number; onTurn: (index: number) => void };

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { screenWidth } from '#/core/vocabulary';
 import { DateType } from '#/features/home/types';
-import { BannerCard, type BannerCardProps } from '../../atoms/BannerCard/BannerCard';
-import { CustomImageZoom } from '../../atoms/CustomImageZoom/CustomImageZoom';
-import { Image } from '../../atoms/Image/Image';
+import { BannerCard, type BannerCardProps } from '#/ui/atoms/BannerCard/BannerCard';
+import { CustomImageZoom } from '#/ui/atoms/CustomImageZoom/CustomImageZoom';
+import { Image } from '#/ui/atoms/Image/Image';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
 import { type HeroSlide, isFilm, recordOf, urlOf } from './slides';
 

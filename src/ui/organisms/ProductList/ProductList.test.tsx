@@ -6,7 +6,7 @@ import { type ProductSummary } from '#/features/listing/types';
 import { setDeliveryCollapsibleRequiredStatus } from '#/features/product/pdpSlice';
 import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
 import { recordedEvents } from '#/platform/analyticsRecord';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { ProductList, type ProductListProps } from './ProductList';
 
 jest.mock('#/core/navigation', () => ({ push: jest.fn(), isInFront: jest.fn() }));

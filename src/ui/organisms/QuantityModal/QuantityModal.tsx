@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
-import { Text } from '../../atoms/Text/Text';
-import { Touchable } from '../../atoms/Touchable/Touchable';
-import { AnimatedBottomSheet } from '../../molecules/AnimatedBottomSheet/AnimatedBottomSheet';
+import { Text } from '#/ui/atoms/Text/Text';
+import { Touchable } from '#/ui/atoms/Touchable/Touchable';
+import { AnimatedBottomSheet } from '#/ui/molecules/AnimatedBottomSheet/AnimatedBottomSheet';
 import { QuantityModalStyles } from './QuantityModalStyles';
 
 export type QuantityModalProps<Value extends number | string> = {

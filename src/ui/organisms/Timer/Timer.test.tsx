@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { DateType } from '#/features/home/types';
-import { InApp } from '../../testing';
+import { InApp } from '#/ui/testing';
 import { Timer, type TimerProps } from './Timer';
 
 beforeEach(() => jest.useFakeTimers({ now: Date.parse('2026-03-05T10:00:00Z') }));
