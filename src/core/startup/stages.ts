@@ -9,7 +9,6 @@ import { fetchAppUpdateDetails, fetchMessageBarData } from '#/features/home/home
 import { setMessageBarData } from '#/features/home/homeSlice';
 import { fetchTopSearches } from '#/features/search/searchSlice';
 import { fetchShopList } from '#/features/shop/shopSlice';
-import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { logFailure } from '#/net/log';
 import { appVersion } from '#/platform/deviceInfo';
 import { type StoredChoices } from './choices';
@@ -44,7 +43,7 @@ export const restoreChoices = ({ dispatch }: TaskTools, choices: StoredChoices) 
     }),
   );
 
-/** The shop beyond the home screen: searches, the drop with the sale, the shop tab, the offers of the bag. */
+/** The shop beyond the home screen: searches, the shop tab, the offers of the bag. */
 export function loadShop({ dispatch }: TaskTools, isPlusStore: boolean) {
   const config = getMultipleRemoteConfigData(
     ['SearchProductTypes', 'SearchRedirection', 'TopSearches', 'GiftWrapData', 'AddedToBagSuccessVariant'],
@@ -57,7 +56,6 @@ export function loadShop({ dispatch }: TaskTools, isPlusStore: boolean) {
       searchRedirectionMapping: config.SearchRedirection,
     }),
   );
-  dispatch(fetchLaunchingSoonOffer(false));
   dispatch(fetchShopList({ isXUser: false, isPlusStore }));
   dispatch(setGiftWrapData(config.GiftWrapData));
   dispatch(setAddedToBagSuccessVariant(config.AddedToBagSuccessVariant));

@@ -102,7 +102,7 @@ test('the first picture is asked for before anything else, and a returning shopp
 
   const stages = [
     ['/home/carousel/'],
-    ['/message-bar', '/featured-category/'],
+    ['/launching_soon', '/message-bar', '/featured-category/'],
     [
       '/static/banners',
       '/delivery-checker/',

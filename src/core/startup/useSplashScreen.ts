@@ -5,6 +5,7 @@ import { handleQuickAction, navigateHandler } from '#/core/links';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchHomeStaticBanners, setRefetchNP } from '#/features/home/homeSlice';
 import { loadCarousel, loadCategories } from '#/features/home/loadTiles';
+import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { launchLink, launchQuickAction, onLink, onQuickAction } from '#/platform/phone';
 import { readChoices } from './choices';
 import { fetchDeliveryPromise, getEDD } from './delivery';
@@ -54,7 +55,10 @@ export function useSplashScreen() {
     setHomePageLoading(true);
     const { isPlusStore = false } = await readChoices();
     attempt('update', checkAppUpdate(store));
-    await attempt('carousel', loadCarousel(store, isPlusStore));
+    const carousel = attempt('carousel', loadCarousel(store, isPlusStore));
+    // The sale has a banner above the categories: known late, it would push them away from under the finger.
+    store.dispatch(fetchLaunchingSoonOffer(false));
+    await carousel;
     setHomePageLoading(false);
 
     await Promise.all([attempt('message bar', loadMessageBar(store)), fetchFeaturedCategory(isPlusStore)]);
