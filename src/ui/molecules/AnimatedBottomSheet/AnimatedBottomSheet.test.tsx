@@ -25,7 +25,7 @@ it('closes only by its owner, who is asked by backdrop, grabber and back key', (
   for (const button of screen.getAllByLabelText('Close', { includeHiddenElements: true }))
     fireEvent.press(button);
   const [, pressBack] = backKey.mock.lastCall ?? [];
-  expect(pressBack?.()).toBe(true);
+  expect(pressBack?.({ type: 'hardwareBackPress', timeStamp: 0 })).toBe(true);
   expect(close).toHaveBeenCalledTimes(3);
   expect(isDrawn()).toBe(true);
 
