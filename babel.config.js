@@ -11,8 +11,8 @@ module.exports = (api) => {
     plugins: ['./scripts/inline-brand-marks.js', ...(isBrowser ? [workletsInBrowser] : [])],
     overrides: [
       {
-        // What the kit's indexes name is loaded when it is first used, not when an index is imported.
-        test: (file = '') => /[\\/]src[\\/]ui[\\/](\w+[\\/])?index\.ts$/.test(file),
+        // A component is loaded when it is first used, not when its index is imported.
+        test: (file = '') => /[\\/]src[\\/](ui[\\/](\w+[\\/])?index|indexes[\\/]components)\.ts$/.test(file),
         plugins: [['@babel/plugin-transform-modules-commonjs', { lazy: () => true }]],
       },
     ],

@@ -10,10 +10,6 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
-// The kit's indexes load a component when it is first used, so a way round through them is no cycle. The development
-// build looks at everything an index names and would warn of each.
-config.resolver.requireCycleIgnorePatterns.push(/^src[\\/]ui[\\/](\w+[\\/])?index\.ts$/);
-
 // A module runs when it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { type FastifyInstance } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 
 /** How a path misbehaves: a status alone, "hang" for an answer that never comes, or the parts put together. */
 export type Fault =

@@ -1,5 +1,5 @@
 import fastifyStatic from '@fastify/static';
-import { type FastifyInstance } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 
 /** The app built for the browser. All files but the page itself bear a hash in their names and are kept for ever. */
 export function webApp(app: FastifyInstance, folder: string) {

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { type FrameLocator, type Page } from 'playwright-core';
+import type { FrameLocator, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { journey } from './harness';
 

@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { build } from 'esbuild';
-import { type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { root } from '../scripts/programs';
 
 type Vault = typeof import('../src/platform/secureStore.web');

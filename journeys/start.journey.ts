@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { day } from '../src/core/utils/timeUnits';
 import { journey } from './harness';
 import { keepLogin } from './signIn';

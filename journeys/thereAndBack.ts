@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
 /** Scrolls down to a product of the listing, opens it, and comes back to find it at the same place. */
 export async function thereAndBack(page: Page, title: string) {

@@ -1,7 +1,7 @@
 import path from 'node:path';
-import { type FastifyInstance, type FastifyReply } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 import sharp from 'sharp';
-import { type World } from '../world';
+import type { World } from '../world';
 import { ringChime } from './chime';
 import { drawCoin } from './coin';
 import { drawMeasures } from './measure';

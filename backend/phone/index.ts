@@ -1,4 +1,4 @@
-import { type FastifyInstance } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 
 /** The page that shows the app in a phone, and beside it what happens around a phone. */
 export function phonePage(app: FastifyInstance) {

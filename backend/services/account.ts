@@ -1,5 +1,5 @@
-import { type FastifyInstance } from 'fastify';
-import { type World } from '../world';
+import type { FastifyInstance } from 'fastify';
+import type { World } from '../world';
 import { signedIn } from './signedIn';
 
 export function account(app: FastifyInstance, world: World) {

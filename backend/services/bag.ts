@@ -1,8 +1,8 @@
-import { type FastifyInstance } from 'fastify';
-import { type CartLine } from '#/features/cart/types';
-import { type WishListLine } from '#/features/wishlist/types';
-import { type World } from '../world';
-import { type BagLine, type Wish } from '../world/bags';
+import type { FastifyInstance } from 'fastify';
+import type { CartLine } from '#/features/cart/types';
+import type { WishListLine } from '#/features/wishlist/types';
+import type { World } from '../world';
+import type { BagLine, Wish } from '../world/bags';
 import { signedIn } from './signedIn';
 
 type Line = {

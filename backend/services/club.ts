@@ -1,7 +1,7 @@
-import { type FastifyInstance } from 'fastify';
-import { type ClubStatus, type LoyaltyStatus } from '#/features/cart/types';
-import { type World } from '../world';
-import { type Customer } from '../world/customers';
+import type { FastifyInstance } from 'fastify';
+import type { ClubStatus, LoyaltyStatus } from '#/features/cart/types';
+import type { World } from '../world';
+import type { Customer } from '../world/customers';
 import { signedIn } from './signedIn';
 
 /** The wallet and the club. */

@@ -1,6 +1,6 @@
-import { type FastifyInstance } from 'fastify';
-import { type DeliveryEstimate } from '#/core/delivery/types';
-import { type World } from '../world';
+import type { FastifyInstance } from 'fastify';
+import type { DeliveryEstimate } from '#/features/delivery/types';
+import type { World } from '../world';
 import { Refusal } from '../world/refusal';
 
 type Query = { Querystring: { pincode?: string; lat?: string; long?: string; area_info?: string } };

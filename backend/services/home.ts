@@ -1,9 +1,9 @@
-import { type FastifyInstance } from 'fastify';
-import { type AppUpdate, type HomeBanners, type PromoTile } from '#/features/home/types';
-import { type ListingResponse } from '#/features/listing/types';
-import { type ShopList } from '#/features/shop/types';
-import { type World } from '../world';
-import { type ListingQuery } from '../world/catalogue';
+import type { FastifyInstance } from 'fastify';
+import type { AppUpdate, HomeBanners, PromoTile } from '#/features/home/types';
+import type { ListingResponse } from '#/features/listing/types';
+import type { ShopList } from '#/features/shop/types';
+import type { World } from '../world';
+import type { ListingQuery } from '../world/catalogue';
 import { pageOf } from './lists';
 
 type Query = { Querystring: ListingQuery };

@@ -1,5 +1,5 @@
-import { type FastifyInstance } from 'fastify';
-import { type World } from '../world';
+import type { FastifyInstance } from 'fastify';
+import type { World } from '../world';
 import { Refusal } from '../world/refusal';
 
 /** Which listing an address of the web site means. */

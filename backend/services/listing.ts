@@ -1,7 +1,7 @@
-import { type FastifyInstance } from 'fastify';
-import { type FilterFacets, type ListingChip, type ListingResponse } from '#/features/listing/types';
-import { type World } from '../world';
-import { type ListingQuery } from '../world/catalogue';
+import type { FastifyInstance } from 'fastify';
+import type { FilterFacets, ListingChip, ListingResponse } from '#/features/listing/types';
+import type { World } from '../world';
+import type { ListingQuery } from '../world/catalogue';
 import { countBy, facetsOf } from '../world/facets';
 import { pageOf } from './lists';
 

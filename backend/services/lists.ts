@@ -1,7 +1,7 @@
-import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
+import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 import { type ListingQuery, stockOf } from '../world/catalogue';
 import { countBy } from '../world/facets';
-import { type Product } from '../world/products';
+import type { Product } from '../world/products';
 
 export const summaryOf = (product: Product): ProductSummary => ({
   id: product.id,

@@ -1,5 +1,5 @@
-import { type FastifyInstance } from 'fastify';
-import { type World } from '../world';
+import type { FastifyInstance } from 'fastify';
+import type { World } from '../world';
 import { signedIn } from './signedIn';
 
 /** Purchases are reported here, so that advertising can be paid for what it brought. */

@@ -1,21 +1,21 @@
-import { type FastifyInstance } from 'fastify';
-import {
-  type EmptySizeChart,
-  type Offer,
-  type ProductDetailRecord,
-  type ProductRequest,
-  type ProductStore,
-  type ReturnPolicy,
-  type ShopTheLookSet,
-  type SimilarProducts,
-  type SizeChartRow,
-  type SizeInfo,
-  type StoreAnswer,
+import type { FastifyInstance } from 'fastify';
+import type {
+  EmptySizeChart,
+  Offer,
+  ProductDetailRecord,
+  ProductRequest,
+  ProductStore,
+  ReturnPolicy,
+  ShopTheLookSet,
+  SimilarProducts,
+  SizeChartRow,
+  SizeInfo,
+  StoreAnswer,
 } from '#/features/product/types';
-import { type World } from '../world';
+import type { World } from '../world';
 import { type ListingQuery, stockOf } from '../world/catalogue';
 import { distance } from '../world/distance';
-import { type Product } from '../world/products';
+import type { Product } from '../world/products';
 import { Refusal } from '../world/refusal';
 import { pageOf, summaryOf } from './lists';
 

@@ -1,6 +1,6 @@
-import { type FastifyInstance } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 import { searchProductTypes } from '#/core/remoteConfig/defaults';
-import { type World } from '../world';
+import type { World } from '../world';
 
 /** Settings that change without a new version of the app. Every value goes out as text, records as JSON text. */
 export function remoteConfig(app: FastifyInstance, { shop }: World) {

@@ -1,8 +1,8 @@
-import { type FastifyInstance } from 'fastify';
-import { type ReviewedProduct, type ReviewImagesPage, type ReviewsPage } from '#/features/reviews/types';
-import { type World } from '../world';
-import { type ListingQuery } from '../world/catalogue';
-import { type Review } from '../world/goods';
+import type { FastifyInstance } from 'fastify';
+import type { ReviewedProduct, ReviewImagesPage, ReviewsPage } from '#/features/reviews/types';
+import type { World } from '../world';
+import type { ListingQuery } from '../world/catalogue';
+import type { Review } from '../world/goods';
 import { Refusal } from '../world/refusal';
 
 type Query = { Querystring: ListingQuery };

@@ -1,9 +1,9 @@
-import { type FastifyInstance } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 import { indianOffset } from '#/core/utils/timeUnits';
-import { type ListingResponse } from '#/features/listing/types';
-import { type LaunchingSoonOffer } from '#/features/wtw/types';
-import { type World } from '../world';
-import { type ListingQuery } from '../world/catalogue';
+import type { ListingResponse } from '#/features/listing/types';
+import type { LaunchingSoonOffer } from '#/features/wtw/types';
+import type { World } from '../world';
+import type { ListingQuery } from '../world/catalogue';
 import { pageOf } from './lists';
 import { signedIn } from './signedIn';
 

@@ -1,6 +1,6 @@
 import axios from 'axios';
 import { day } from '#/core/utils/timeUnits';
-import { type ListingResponse } from '#/features/listing/types';
+import type { ListingResponse } from '#/features/listing/types';
 import { type Backend, startBackend } from '..';
 
 let backend: Backend;

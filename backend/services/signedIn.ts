@@ -1,5 +1,5 @@
-import { type FastifyRequest } from 'fastify';
-import { type World } from '../world';
+import type { FastifyRequest } from 'fastify';
+import type { World } from '../world';
 import { Refusal } from '../world/refusal';
 
 /** The customer whom the request's token names; without a valid one the request is turned away. */

@@ -1,6 +1,6 @@
-import { type Catalogue } from './catalogue';
-import { type Clock } from './clock';
-import { type Product } from './products';
+import type { Catalogue } from './catalogue';
+import type { Clock } from './clock';
+import type { Product } from './products';
 import { Refusal } from './refusal';
 
 export type BagLine = {

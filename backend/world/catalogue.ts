@@ -1,8 +1,8 @@
 import { day } from '#/core/utils/timeUnits';
-import { type Clock } from './clock';
-import { type Goods } from './goods';
+import type { Clock } from './clock';
+import type { Goods } from './goods';
 import { createProducts, type Product } from './products';
-import { type Drop } from './seasons';
+import type { Drop } from './seasons';
 import { createSpelling } from './spelling';
 
 /** What a list is asked for: the names and values that the app sends. */

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { sign, verify } from 'jsonwebtoken';
 import { day } from '#/core/utils/timeUnits';
-import { type Clock } from './clock';
+import type { Clock } from './clock';
 
 export type Address = {
   id: number;

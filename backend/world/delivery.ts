@@ -1,8 +1,8 @@
-import { type AreaInfo, type DeliveryEstimate, type Position } from '#/core/delivery/types';
 import { day } from '#/core/utils/timeUnits';
-import { type Clock } from './clock';
+import type { AreaInfo, DeliveryEstimate, Position } from '#/features/delivery/types';
+import type { Clock } from './clock';
 import { distance } from './distance';
-import { type Shop } from './goods';
+import type { Shop } from './goods';
 
 /** A pincode with the places that share it. */
 export type Area = { pincode: string; served: boolean; sla: number | null; area_info: AreaInfo[] };

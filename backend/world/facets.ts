@@ -1,5 +1,5 @@
-import { type FacetValue } from '#/features/listing/types';
-import { type Product } from './products';
+import type { FacetValue } from '#/features/listing/types';
+import type { Product } from './products';
 
 const attributes: Record<string, (product: Product) => (string | null | undefined)[]> = {
   product_type: (product) => [product.shopify_product_type],

@@ -1,13 +1,13 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 import { getColor } from '#/core/vocabulary/colours';
-import { type PromoTile } from '#/features/home/types';
+import type { PromoTile } from '#/features/home/types';
 import { pictureFile, pictureFolder } from '../media/pictures';
 import { createWorld } from '.';
 import { stockOf } from './catalogue';
 import { distance } from './distance';
 import { readGoods } from './goods';
-import { type Product } from './products';
+import type { Product } from './products';
 
 // The shop's data are written by hand and by program. A slip in them shows on a screen, so all of them are read here.
 

@@ -1,12 +1,12 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
-import { type HomeBanners, type PromoTile, type QuickDeliveryInfo } from '#/features/home/types';
-import { type ListingChip } from '#/features/listing/types';
-import { type SizeChartRow, type StoreAnswer } from '#/features/product/types';
-import { type CategorySummary } from '#/features/reviews/types';
-import { type SaleInfo } from '#/features/sale/types';
-import { type ShopList } from '#/features/shop/types';
-import { type Area } from './delivery';
+import type { HomeBanners, PromoTile, QuickDeliveryInfo } from '#/features/home/types';
+import type { ListingChip } from '#/features/listing/types';
+import type { SizeChartRow, StoreAnswer } from '#/features/product/types';
+import type { CategorySummary } from '#/features/reviews/types';
+import type { SaleInfo } from '#/features/sale/types';
+import type { ShopList } from '#/features/shop/types';
+import type { Area } from './delivery';
 
 /**
  * The data files as they are written. Pictures are named, not addressed: "product/7183631/front" or

@@ -1,4 +1,4 @@
-import { type EmptySizeChart, type ProductRequest } from '#/features/product/types';
+import type { EmptySizeChart, ProductRequest } from '#/features/product/types';
 import { createBags } from './bags';
 import { createCatalogue } from './catalogue';
 import { createClock } from './clock';

@@ -1,6 +1,6 @@
-import { type Catalogue } from './catalogue';
-import { type Shop } from './goods';
-import { type Product } from './products';
+import type { Catalogue } from './catalogue';
+import type { Shop } from './goods';
+import type { Product } from './products';
 
 /** What goes together, and what could stand in for each other. */
 export function createLooks({ byId, list }: Catalogue, { looks }: Shop) {

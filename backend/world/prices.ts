@@ -1,6 +1,6 @@
-import { type Shop } from './goods';
-import { type Product } from './products';
-import { type Drop, type Sale } from './seasons';
+import type { Shop } from './goods';
+import type { Product } from './products';
+import type { Drop, Sale } from './seasons';
 
 /** What a product costs at this moment, for a member of the club or for others. Nobody else says a price. */
 export function createPrices(

@@ -1,5 +1,5 @@
-import { type SizeVariant } from '#/features/product/types';
-import { type Colour, type Goods, type Style } from './goods';
+import type { SizeVariant } from '#/features/product/types';
+import type { Colour, Goods, Style } from './goods';
 import { sizesInStock } from './stock';
 
 /** One colour of a style: what a shopper sees, opens and buys. */

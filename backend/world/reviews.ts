@@ -1,6 +1,6 @@
-import { type Catalogue } from './catalogue';
-import { type Goods } from './goods';
-import { type Product } from './products';
+import type { Catalogue } from './catalogue';
+import type { Goods } from './goods';
+import type { Product } from './products';
 import { Refusal } from './refusal';
 
 /** What shoppers say. All colours of a style share its ratings and reviews. */

@@ -1,7 +1,7 @@
 import { hour } from '#/core/utils/timeUnits';
 import { createWorld } from '.';
 import { stockOf } from './catalogue';
-import { type Phase } from './seasons';
+import type { Phase } from './seasons';
 
 /** One of the sale's products. */
 const shirt = 7933321;

@@ -1,6 +1,6 @@
 import { hour, minute } from '#/core/utils/timeUnits';
-import { type Clock } from './clock';
-import { type Shop } from './goods';
+import type { Clock } from './clock';
+import type { Shop } from './goods';
 
 export type Phase = 'coming' | 'running' | 'over';
 export const phases: Phase[] = ['coming', 'running', 'over'];

@@ -1,5 +1,5 @@
-import { type SizeVariant, type StockPoint } from '#/features/product/types';
-import { type Place, type ProductStock } from './goods';
+import type { SizeVariant, StockPoint } from '#/features/product/types';
+import type { Place, ProductStock } from './goods';
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 

@@ -6,13 +6,13 @@ import { recordLog } from '#/core/analytics';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { applySystemTheme } from '#/core/theme';
 import { forgetHome } from '#/features/home/homeSlice';
+import { SaleNotifyToast } from '#/features/sale/components/SaleNotifyToast';
+import { AppUpdate } from '#/features/startup/components/AppUpdate';
+import { ErrorFallback } from '#/features/startup/components/ErrorFallback';
 import { useDeviceColourScheme } from '#/platform/colourScheme';
 import { AlertHost } from '#/ui/organisms/AlertHost/AlertHost';
 import { Router } from './navigation/Router';
-import { AppUpdate } from './overlays/AppUpdate';
-import { ErrorFallback } from './overlays/ErrorFallback';
 import { NotificationNudge } from './overlays/NotificationNudge';
-import { SaleNotifyToast } from './overlays/SaleNotifyToast';
 import { SignInNotice } from './overlays/SignInNotice';
 import { startApp } from './startSteps';
 

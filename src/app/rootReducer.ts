@@ -1,5 +1,4 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { clickPostSlice } from '#/core/delivery/clickPostSlice';
 import { globalSlice } from '#/core/globalSlice';
 import { themeSlice } from '#/core/theme';
 import { loginSlice } from '#/features/account/loginSlice';
@@ -8,6 +7,7 @@ import { profileUpdateSlice } from '#/features/account/profileUpdateSlice';
 import { webViewSlice } from '#/features/account/webViewSlice';
 import { savedAddressSlice } from '#/features/address/savedAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
+import { clickPostSlice } from '#/features/delivery/clickPostSlice';
 import { homeSlice } from '#/features/home/homeSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
 import { npsSlice } from '#/features/orders/npsSlice';

@@ -1,9 +1,9 @@
 import { all, call } from 'redux-saga/effects';
-import { clickPostSaga } from '#/core/delivery/clickPostSaga';
 import { loginSaga } from '#/features/account/loginSaga';
 import { profileUpdateSaga } from '#/features/account/profileUpdateSaga';
 import { savedAddressSaga } from '#/features/address/savedAddressSaga';
 import { cartSaga } from '#/features/cart/cartSaga';
+import { clickPostSaga } from '#/features/delivery/clickPostSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
 import { pdpSaga } from '#/features/product/pdpSaga';

@@ -1,9 +1,9 @@
 import { facebookEventName, logFacebookEvent } from '#/core/analytics';
 import { setIsPlusStore } from '#/core/globalSlice';
 import { fetchRemoteConfig } from '#/core/remoteConfig';
-import { readChoices } from '#/core/startup/choices';
-import { type AppDispatch } from '#/core/store';
+import type { AppDispatch } from '#/core/store';
 import { applySystemTheme, setTheme } from '#/core/theme';
+import { readChoices } from '#/features/startup/choices';
 import { logFailure } from '#/net/log';
 import { cleverTap } from '#/platform/analyticsCleverTap';
 import { GoogleMapsConfig, setGoogleMapsApiKey } from './googleMaps';

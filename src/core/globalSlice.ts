@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type DeliveryArea, type Position } from './delivery/types';
+import type { DeliveryArea, Position } from '#/features/delivery/types';
 
 /** What the sign-in sheet carries out once the shopper has signed in. */
 export type LoginResume =

@@ -1,5 +1,5 @@
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
-import { type Drawing, type IconComponentProps, type Paint, type Shape } from './drawing';
+import type { Drawing, IconComponentProps, Paint, Shape } from './drawing';
 
 type Look = Omit<Drawing, 'shapes' | 'viewBox' | 'fixedSize'>;
 

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react-native';
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 import { Provider } from 'react-redux';
-import { type ReactTestInstance } from 'react-test-renderer';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { s, setTheme, themeSlice, vs } from '#/core/theme';
 import { type IconFamily, type IconName, iconNames } from '#/core/vocabulary/icons';
 import { SvgIcon, type SvgIconProps } from './SvgIcon';

@@ -1,8 +1,8 @@
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { type IconName } from '#/core/vocabulary/icons';
+import type { IconName } from '#/core/vocabulary/icons';
 import { DrawnIcon } from './DrawnIcon';
-import { type IconProps } from './drawing';
+import type { IconProps } from './drawing';
 import { findIcon } from './families';
 
 const defaultHeight = vs(24);

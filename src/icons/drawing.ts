@@ -1,5 +1,5 @@
-import { type ReactElement } from 'react';
-import { type ColourName, type Palette } from '#/core/theme';
+import type { ReactElement } from 'react';
+import type { ColourName, Palette } from '#/core/theme';
 
 /** What an icon is given by whoever shows it. */
 export type IconProps = {

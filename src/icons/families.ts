@@ -1,5 +1,5 @@
 import { type IconFamily, type IconName, iconNames, type NamesOf } from '#/core/vocabulary/icons';
-import { type Drawing, type IconComponent, type Icons } from './drawing';
+import type { Drawing, IconComponent, Icons } from './drawing';
 
 /**
  * The files of drawings. Each is a `require` in a function, so that it runs when its first icon is drawn and

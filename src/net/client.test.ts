@@ -1,5 +1,5 @@
 import { createServer, type IncomingHttpHeaders, type Server } from 'node:http';
-import { type AddressInfo } from 'node:net';
+import type { AddressInfo } from 'node:net';
 import { AxiosError, type AxiosResponse } from 'axios';
 import { type ApiRequest, isWorthRetrying, send, sendFile } from './client';
 import { apiEndPoints } from './endpoints';

@@ -1,4 +1,4 @@
-import { type LocalFile } from './upload';
+import type { LocalFile } from './upload';
 
 /** A browser sends real files only, so the address is read into one. */
 export const toFormPart = async ({ uri, name, type }: LocalFile) =>

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { type AlertButton } from './showAlert';
+import type { AlertButton } from './showAlert';
 
 /**
  * The dialogs that the app draws itself, where the system has none that serve: a browser's own stop the whole page.

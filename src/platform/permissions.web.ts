@@ -1,4 +1,4 @@
-import { type DevicePermission, type PermissionOutcome } from './permissions';
+import type { DevicePermission, PermissionOutcome } from './permissions';
 import { isOnPhonePage } from './phone';
 import { showAlert } from './showAlert';
 

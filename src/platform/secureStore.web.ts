@@ -1,4 +1,4 @@
-import { type Credentials } from './secureStore';
+import type { Credentials } from './secureStore';
 
 /**
  * A browser has no vault of its own. The pair is kept encrypted, beside a key that the browser uses for this page but

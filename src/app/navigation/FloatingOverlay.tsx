@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { getRouteName, navigationRef } from '#/core/navigation';
 import { useAppSelector } from '#/core/store';
-import { FloatingWidgetPlus } from '#/ui';
+import { FloatingWidgetPlus } from '#/features/home/components/FloatingWidgetPlus';
 import { getSwitchStoreVisibility, isTabSheetOpen } from './tabs';
 
 const onNavigation = (changed: () => void) => navigationRef.addListener('state', changed);

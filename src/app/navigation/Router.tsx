@@ -2,9 +2,13 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { navigationRef } from '#/core/navigation';
 import { usePalette } from '#/core/store';
+import { navigationRoutes } from '#/core/vocabulary';
 import { linking } from './linking';
-import { mainStack } from './routeTable';
+import { mainStack, type RouteEntry } from './routeTable';
 import { StackNavigator } from './StackNavigator';
+import { TabBar } from './TabBar';
+
+const rootStack: RouteEntry[] = [{ name: navigationRoutes.TabBar, screen: () => TabBar }, ...mainStack];
 
 // The browser's page keeps the shop's name, whatever screen is open.
 const documentTitle = { formatter: () => 'Quelto' };
@@ -18,7 +22,7 @@ export function Router() {
   );
   return (
     <NavigationContainer ref={navigationRef} theme={theme} linking={linking} documentTitle={documentTitle}>
-      <StackNavigator routes={mainStack} />
+      <StackNavigator routes={rootStack} />
     </NavigationContainer>
   );
 }

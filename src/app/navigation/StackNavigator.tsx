@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { quietWhenCovered } from './QuietWhenCovered';
-import { type RouteEntry } from './routeTable';
+import type { RouteEntry } from './routeTable';
 import { stackScreen } from './stackScreen';
 
 const Stack = createNativeStackNavigator();

@@ -1,7 +1,7 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { coveredStyle } from './coveredStyle';
 import { quietWhenCovered } from './QuietWhenCovered';
-import { type StackNavigatorProps } from './StackNavigator';
+import type { StackNavigatorProps } from './StackNavigator';
 import { stackScreen } from './stackScreen';
 
 const Stack = createStackNavigator();

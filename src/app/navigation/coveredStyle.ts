@@ -1,4 +1,4 @@
-import { type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 
 type Navigation = { getState(): { index: number; routes: { key: string }[] } };
 

@@ -1,4 +1,4 @@
-import { type InitialState } from '@react-navigation/native';
+import type { InitialState } from '@react-navigation/native';
 
 /** How many times one can go back from here. */
 const stepsBack = (state?: InitialState): number => {

@@ -1,13 +1,12 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { logFailure } from '#/net/log';
-import { type ScreenName } from './screens';
+import type { ScreenName } from './screens';
 
 type Screens = typeof import('./screens').screens;
 
 /** These come with the app. The others lie in a file of their own, which is fetched when the first screen stands. */
 const firstScreens: Partial<Screens> = {
-  TabBar: () => require('./TabBar').TabBar,
   Home: () => require('#/features/home/screens/Home').Home,
 };
 

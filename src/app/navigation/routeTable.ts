@@ -1,7 +1,7 @@
-import { type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { type RouteName, navigationRoutes as routes } from '#/core/vocabulary';
 import { openScreen } from './openScreen';
-import { type ScreenName } from './screens';
+import type { ScreenName } from './screens';
 
 export type RouteEntry = {
   name: RouteName;
@@ -76,9 +76,8 @@ export const giftCardStack: RouteEntry[] = [
   route(routes.GiftCardSuccessPage, 'GiftCardPaymentSuccess'),
 ];
 
-/** The root stack: the tab bar, and every screen that covers it. */
+/** Every screen of the root stack that covers the tab bar. */
 export const mainStack: RouteEntry[] = [
-  route(routes.TabBar, 'TabBar'),
   route(routes.CameraScreen, 'CameraScreen'),
   route(routes.ComingSoon, 'ComingSoon', plainHeader),
   PDP,

@@ -1,4 +1,4 @@
-import { type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 
 /** Loads a screen's code when it is first opened, not when the app starts. */
 type Screen = () => ComponentType;
@@ -8,7 +8,6 @@ const plainPage: Screen = () => require('./PlainPage').PlainPage;
 
 /** Every screen of the app by its component's name. */
 export const screens = {
-  TabBar: () => require('./TabBar').TabBar,
   ComingSoon: () => require('./ComingSoon').ComingSoon,
 
   // Home and discovery

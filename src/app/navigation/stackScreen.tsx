@@ -1,5 +1,5 @@
 import { NavHeader } from '#/ui/molecules/NavHeader/NavHeader';
-import { type RouteEntry } from './routeTable';
+import type { RouteEntry } from './routeTable';
 
 /** Drawn above a screen that asks for a header and has no titled one of its own. */
 const headers = {

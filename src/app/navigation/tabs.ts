@@ -1,9 +1,9 @@
-import { type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setPreviousTab, setShowLoginModal } from '#/core/globalSlice';
 import { getRouteName, navigate, pop } from '#/core/navigation';
-import { type AppDispatch, type RootState } from '#/core/store';
-import { type Palette } from '#/core/theme';
+import type { AppDispatch, RootState } from '#/core/store';
+import type { Palette } from '#/core/theme';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
 import {
   CartStackNavigator,

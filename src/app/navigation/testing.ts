@@ -1,12 +1,10 @@
-import { type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { PlainPage } from './PlainPage';
-import { TabBar } from './TabBar';
 
 /**
  * What a test puts in the place of `screens`, so that it loads no more than it is about: the given ones are real,
  * everything around them is a plain page.
  */
 export function onlyScreens(given: Record<string, () => ComponentType>) {
-  const real: Record<string, (() => ComponentType) | undefined> = { TabBar: () => TabBar, ...given };
-  return { screens: new Proxy({}, { get: (_, name: string) => real[name] ?? (() => PlainPage) }) };
+  return { screens: new Proxy({}, { get: (_, name: string) => given[name] ?? (() => PlainPage) }) };
 }

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
 import { fetchWalletBalanceSuccess } from '#/features/cart/cartSlice';
-import { type ClubStatus, type LoyaltyStatus } from '#/features/cart/types';
+import type { ClubStatus, LoyaltyStatus } from '#/features/cart/types';
 import { setOpenDeliveryPromiseModal } from '#/features/home/homeSlice';
 import { inApp } from '#/ui/testing';
 import { createStore } from '../store';

@@ -4,7 +4,7 @@ import { useAppSelector } from '#/core/store';
 import { day } from '#/core/utils/timeUnits';
 import { incrementTooltipCount, shouldShowTooltip } from '#/core/utils/tooltips';
 import { keysOfAsyncStorage, stringConstants } from '#/core/vocabulary';
-import { type ClubStatus } from '#/features/cart/types';
+import type { ClubStatus } from '#/features/cart/types';
 import { logFailure } from '#/net/log';
 import { isTabSheetOpen } from './tabs';
 

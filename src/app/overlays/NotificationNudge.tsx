@@ -8,7 +8,7 @@ import { s } from '#/core/theme';
 import { nudgePictureUrl } from '#/net/settings';
 import { onNotificationsAllowed } from '#/platform/notifications';
 import { Image, Text, TextButton } from '#/ui';
-import { FullScreen } from './FullScreen';
+import { FullScreen } from '#/ui/molecules/FullScreen/FullScreen';
 import { NotificationNudgeStyles } from './NotificationNudgeStyles';
 
 /** Asks a shopper without notifications to switch them on; it goes by itself once they are on. */

@@ -2,7 +2,7 @@ import { adminApiBaseUrl, apiEndPoints, logFailure, send } from '#/net';
 import { cleverTap } from '#/platform/analyticsCleverTap';
 import { facebookAppEvents } from '#/platform/analyticsFacebook';
 import { firebaseAnalytics } from '#/platform/analyticsFirebase';
-import { type EventParams } from '#/platform/analyticsRecord';
+import type { EventParams } from '#/platform/analyticsRecord';
 
 // Nobody waits for these, and none but CleverTap's can fail towards its caller.
 

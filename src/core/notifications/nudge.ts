@@ -1,6 +1,6 @@
 import { setIsNotificationNudgeDisplayedInSession } from '#/core/globalSlice';
 import { getLocalStorageItem, setLocalStorageItem, setMultiItemToLocalStorage } from '#/core/storage';
-import { type AppDispatch } from '#/core/store';
+import type { AppDispatch } from '#/core/store';
 import { day } from '#/core/utils/timeUnits';
 
 export type NudgeScreen = 'profile' | 'orders';

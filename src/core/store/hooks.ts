@@ -1,5 +1,5 @@
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { type AppDispatch, type AppStore, type RootState } from '#/app/store';
+import type { AppDispatch, AppStore, RootState } from '#/app/store';
 
 /** Reads from the store; the component draws again when the selected value is another one. */
 export const useAppSelector = useSelector.withTypes<RootState>();

@@ -1,6 +1,6 @@
-import { type ActionCreatorWithoutPayload, type UnknownAction } from '@reduxjs/toolkit';
+import type { ActionCreatorWithoutPayload, UnknownAction } from '@reduxjs/toolkit';
 import { call, getContext, put, takeEvery } from 'redux-saga/effects';
-import { type AppDispatch, type RootState } from '#/app/store';
+import type { AppDispatch, RootState } from '#/app/store';
 import { logFailure } from '#/net/log';
 
 export type TaskTools = { dispatch: AppDispatch; getState: () => RootState };

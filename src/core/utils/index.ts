@@ -1,7 +1,6 @@
 export * from './coins';
 export * from './dates';
 export * from './haptics';
-export * from './listings';
 export * from './markdownLinks';
 export * from './payments';
 export * from './places';

@@ -1,6 +1,6 @@
-import { type DeliveryArea, type Position } from '#/core/delivery/types';
 import { getLocalStorageItem, setLocalStorageItem, setMultiItemToLocalStorage } from '#/core/storage';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
+import type { DeliveryArea, Position } from '#/features/delivery/types';
 
 type StorePlace = { state?: string | null; city?: string | null };
 

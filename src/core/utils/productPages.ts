@@ -1,4 +1,4 @@
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 
 type Page = { products: readonly ProductSummary[]; total_count: number };
 

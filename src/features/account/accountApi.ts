@@ -1,5 +1,5 @@
 import { apiEndPoints, send } from '#/net';
-import { type CustomerProfile } from './types';
+import type { CustomerProfile } from './types';
 
 export const fetchCustomer = (jwtToken: string) =>
   send<{ data: CustomerProfile }>({ method: 'GET', url: apiEndPoints.userData, jwtToken }).then(

@@ -1,4 +1,4 @@
-import { type RootState } from '#/core/store';
+import type { RootState } from '#/core/store';
 
 /** Who is asking, as requests and events about a product name the signed-in shopper. */
 export function shopperContact({ global, login }: Pick<RootState, 'global' | 'login'>) {

@@ -9,7 +9,7 @@ import {
   fetchProfileDetailsSuccess,
   type ProfileQuery,
 } from './profileUpdateSlice';
-import { type CustomerProfile } from './types';
+import type { CustomerProfile } from './types';
 
 /** Once for each sign-in; signing out forgets that it was done. */
 async function introduceShopper({ first_name, shopify_user_id, email, phone = '' }: CustomerProfile) {

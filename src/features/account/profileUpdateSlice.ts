@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type CustomerProfile } from './types';
+import type { CustomerProfile } from './types';
 
 export type ProfileQuery = {
   jwtToken: string;

@@ -1,4 +1,4 @@
-import { type DeliveryAddress } from '#/features/address/types';
+import type { DeliveryAddress } from '#/features/address/types';
 
 /** The signed-in customer's details. */
 export type CustomerProfile = {

@@ -1,5 +1,5 @@
 import { apiEndPoints, send } from '#/net';
-import { type DeliveryAddress } from './types';
+import type { DeliveryAddress } from './types';
 
 export const fetchAddresses = (jwtToken: string) =>
   send<{ data: { addresses: DeliveryAddress[] } }>({

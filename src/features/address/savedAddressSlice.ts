@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type DeliveryAddress } from './types';
+import type { DeliveryAddress } from './types';
 
 const initialState = {
   /** Only while there is no list to show yet. */

@@ -1,6 +1,6 @@
 import { apiEndPoints, send } from '#/net';
-import { type CartAdd, type CartQuery, type WalletQuery } from './cartSlice';
-import { type CartLine, type LoyaltyStatus } from './types';
+import type { CartAdd, CartQuery, WalletQuery } from './cartSlice';
+import type { CartLine, LoyaltyStatus } from './types';
 
 /** Gives the line as it is now. */
 export async function putIntoBag({ method = 'POST', params, jwtToken }: CartAdd): Promise<CartLine> {

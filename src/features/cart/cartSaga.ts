@@ -1,7 +1,7 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { quickReach } from '#/core/delivery/quickDelivery';
 import { setIsXUser } from '#/core/globalSlice';
 import { backgroundTask, on, type Worker } from '#/core/store';
+import { quickReach } from '#/features/delivery/quickDelivery';
 import { updateHeroCarouselData } from '#/features/home/homeSlice';
 import { updateSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
 import { updateShopList } from '#/features/shop/shopSlice';

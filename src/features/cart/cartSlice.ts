@@ -1,14 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { updateQuickComInventory } from '#/core/delivery/quickDelivery';
-import { type Position } from '#/core/delivery/types';
+import { updateQuickComInventory } from '#/features/delivery/quickDelivery';
+import type { Position } from '#/features/delivery/types';
 import { checkOOS, checkQuickCom } from './stock';
-import {
-  type CartLine,
-  type ClubStatus,
-  type FloatingWidgetData,
-  type GiftWrap,
-  type LoyaltyStatus,
-} from './types';
+import type { CartLine, ClubStatus, FloatingWidgetData, GiftWrap, LoyaltyStatus } from './types';
 
 /** The product that the next size sheet, or a wishlist add put off until after sign-in, is about. */
 export type SelectedProduct = {

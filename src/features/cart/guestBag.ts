@@ -1,7 +1,7 @@
 import { getLocalStorageItem, setLocalStorage } from '#/core/storage';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
-import { type CartAdd } from './cartSlice';
-import { type CartLine } from './types';
+import type { CartAdd } from './cartSlice';
+import type { CartLine } from './types';
 
 const { cart, cartItems } = keysOfAsyncStorage;
 

@@ -1,4 +1,4 @@
-import { type SizeVariant } from '#/features/product/types';
+import type { SizeVariant } from '#/features/product/types';
 
 type Size = string | null | undefined;
 

@@ -1,4 +1,4 @@
-import { type SizeVariant } from '#/features/product/types';
+import type { SizeVariant } from '#/features/product/types';
 
 /** A line of the bag, as the services keep it. */
 export type CartLine = {

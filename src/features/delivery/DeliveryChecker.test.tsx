@@ -2,14 +2,16 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { type AppStore, createStore } from '#/app/store';
 import { setDeliveryPromise } from '#/core/globalSlice';
+import { AreaSelectionModal } from '#/features/address/components/AreaSelectionModal';
 import { fetchSavedAddressListSuccess } from '#/features/address/savedAddressSlice';
 import { setOpenDeliveryPromiseModal } from '#/features/home/homeSlice';
 import { checkPermission, type PermissionOutcome } from '#/platform/permissions';
 import { findPosition } from '#/platform/position';
 import { showAlert } from '#/platform/showAlert';
-import { AreaSelectionModal, DeliveryChecker, DeliveryCheckerModal } from '#/ui';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
+import { DeliveryChecker } from './components/DeliveryChecker';
+import { DeliveryCheckerModal } from './components/DeliveryCheckerModal';
 
 jest.mock('#/platform/permissions', () => ({ checkPermission: jest.fn(), openAppSettings: async () => {} }));
 jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));

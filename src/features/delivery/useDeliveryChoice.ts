@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
-import { deliverToAddress } from '#/core/delivery/deliverToAddress';
 import { useLatest } from '#/core/hooks/useLatest';
-import { useLocationService } from '#/core/hooks/useLocationService';
 import { checkPermissions } from '#/core/permissions';
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
-import { type DeliveryAddress } from '#/features/address/types';
+import type { DeliveryAddress } from '#/features/address/types';
 import { showAlert } from '#/platform/showAlert';
+import { fetchEstimatedDeliveryDate } from './clickPostSlice';
+import { deliverToAddress } from './deliverToAddress';
+import { useLocationService } from './useLocationService';
 
 /** The three ways to say where to deliver. `onDone` hears that the place is chosen and can be delivered to. */
 export function useDeliveryChoice(onDone?: () => void) {

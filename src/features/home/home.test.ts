@@ -1,6 +1,6 @@
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
-import { type ListingResponse } from '#/features/listing/types';
+import type { ListingResponse } from '#/features/listing/types';
 import { testBackend } from '../../../backend/testing';
 import { fetchHeroCarouselData } from './homeApi';
 import {
@@ -12,7 +12,7 @@ import {
   updateFeaturedCategoriesForQuickCom,
   updateHeroCarouselData,
 } from './homeSlice';
-import { type PromoTile } from './types';
+import type { PromoTile } from './types';
 
 const tile = (id: number, fields: Partial<PromoTile> = {}): PromoTile => ({
   id,

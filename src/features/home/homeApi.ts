@@ -1,8 +1,8 @@
 import { isIos } from '#/core/vocabulary';
-import { type ListingResponse } from '#/features/listing/types';
+import type { ListingResponse } from '#/features/listing/types';
 import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
 import { appVersion } from '#/platform/deviceInfo';
-import { type AppUpdate, type HomeBanners, type MessageBar, type PromoTile } from './types';
+import type { AppUpdate, HomeBanners, MessageBar, PromoTile } from './types';
 
 const get = <Body>(url: string, baseUrl?: string) => send<Body>({ method: 'GET', url, baseUrl });
 

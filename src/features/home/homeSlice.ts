@@ -1,10 +1,10 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
-import { markQuickCom } from '#/core/delivery/quickDelivery';
-import { type Position } from '#/core/delivery/types';
 import { withPage } from '#/core/utils/productPages';
-import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
-import { type NewAndPopularQuery } from './homeApi';
-import { type HomeBanners, type MessageBar, type PromoTile } from './types';
+import { markQuickCom } from '#/features/delivery/quickDelivery';
+import type { Position } from '#/features/delivery/types';
+import type { ListingResponse, ProductSummary } from '#/features/listing/types';
+import type { NewAndPopularQuery } from './homeApi';
+import type { HomeBanners, MessageBar, PromoTile } from './types';
 import { inOrder, isMeantFor } from './visibility';
 
 const initialState = {

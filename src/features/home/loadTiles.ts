@@ -1,4 +1,4 @@
-import { type TaskTools } from '#/core/store';
+import type { TaskTools } from '#/core/store';
 import { fetchFeaturedCategories, fetchHeroCarouselData } from './homeApi';
 import { setFeaturedCategories, setHeroCarouselData, updateHeroCarouselData } from './homeSlice';
 

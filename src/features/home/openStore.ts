@@ -1,6 +1,6 @@
 import { setIsPlusStore } from '#/core/globalSlice';
 import { updateLocalStorageItem } from '#/core/storage';
-import { type AppDispatch } from '#/core/store';
+import type { AppDispatch } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { fetchShopList } from '#/features/shop/shopSlice';
 import { logFailure } from '#/net/log';

@@ -1,4 +1,4 @@
-import { type ListingChip, type ListingFilters } from './types';
+import type { ListingChip, ListingFilters } from './types';
 
 /** Stands before the chips of every listing. */
 export const firstChip: ListingChip = { attribute_label: 'ALL', attribute_name: '', attribute_value: '' };

@@ -1,5 +1,5 @@
 import { sizeOrder } from '#/core/vocabulary';
-import { type FacetValue, type FilterFacets } from './types';
+import type { FacetValue, FilterFacets } from './types';
 
 /** The server's names of what a listing can be narrowed by, in the order in which they are shown. */
 const filtersKeys = [

@@ -1,8 +1,8 @@
 import { getRemoteConfigData } from '#/core/remoteConfig';
-import { type AppDispatch } from '#/core/store';
+import type { AppDispatch } from '#/core/store';
 import { parseJSON } from '#/core/utils';
 import { setBannersData } from './plpSlice';
-import { type ListingBanner } from './types';
+import type { ListingBanner } from './types';
 
 /** Reads which listings have a banner, by the listing's value. */
 export function getPLPBanners(dispatch: AppDispatch) {

@@ -1,4 +1,4 @@
-import { type GridName } from '#/core/globalSlice';
+import type { GridName } from '#/core/globalSlice';
 import { s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 

@@ -1,14 +1,8 @@
 import { type CaseReducerActions, current, type PayloadAction } from '@reduxjs/toolkit';
-import { markQuickCom } from '#/core/delivery/quickDelivery';
-import { type Position } from '#/core/delivery/types';
+import { markQuickCom } from '#/features/delivery/quickDelivery';
+import type { Position } from '#/features/delivery/types';
 import { firstChip } from './chips';
-import {
-  type ImageSearchMatch,
-  type ListingChip,
-  type ListingFilters,
-  type ListingResponse,
-  type ProductSummary,
-} from './types';
+import type { ImageSearchMatch, ListingChip, ListingFilters, ListingResponse, ProductSummary } from './types';
 
 /** What every paged listing of products holds, whichever slice it lives in. */
 export const initialListState = {

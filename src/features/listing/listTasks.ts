@@ -1,9 +1,9 @@
-import { markAllQuickCom } from '#/core/delivery/quickDelivery';
 import { on, type RootState, type Worker } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
+import { markAllQuickCom } from '#/features/delivery/quickDelivery';
 import { fetchChips, searchByPhoto } from './listingApi';
-import { type ListActions, type ListRequest, type ListState } from './listState';
-import { type ListingResponse } from './types';
+import type { ListActions, ListRequest, ListState } from './listState';
+import type { ListingResponse } from './types';
 
 /** A search for products by their way of delivery shows its finds once it has so many. */
 export const TARGET_PRODUCT_COUNT = 10;

@@ -4,7 +4,7 @@ import { testBackend } from '../../../backend/testing';
 import { filterGroups, sortSizes } from './filterGroups';
 import { fetchListing, toQuery } from './listingApi';
 import { fetchPLPFiltersData, plpSlice, resetProductList } from './plpSlice';
-import { type FacetValue, type ListingFilters, type ProductSummary } from './types';
+import type { FacetValue, ListingFilters, ProductSummary } from './types';
 
 const { restoreList, fetchProductList, fetchProductListSuccess, fetchPLPChipsData } = plpSlice.actions;
 

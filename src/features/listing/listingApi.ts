@@ -1,7 +1,7 @@
 import { apiBaseVisenzeUrl, apiEndPoints, send, sendFile, visenzeKeys } from '#/net';
-import { type ListRequest, type PhotoAnswer, type PhotoRequest } from './listState';
-import { type FiltersRequest } from './plpSlice';
-import { type FiltersAnswer, type ListingChip, type ListingFilters, type ListingResponse } from './types';
+import type { ListRequest, PhotoAnswer, PhotoRequest } from './listState';
+import type { FiltersRequest } from './plpSlice';
+import type { FiltersAnswer, ListingChip, ListingFilters, ListingResponse } from './types';
 
 /** Products in one page, whatever the screen counts in. */
 const pageSize = 100;

@@ -1,13 +1,7 @@
 import { createSlice, nanoid, type PayloadAction } from '@reduxjs/toolkit';
 import { filterGroups } from './filterGroups';
 import { initialListState, listReducers, resetList } from './listState';
-import {
-  type FilterFacets,
-  type FiltersAnswer,
-  type ListingBanner,
-  type ListingFilters,
-  type ProductSummary,
-} from './types';
+import type { FilterFacets, FiltersAnswer, ListingBanner, ListingFilters, ProductSummary } from './types';
 
 export type FiltersRequest = {
   /** The groups too, not only the number of products. */

@@ -1,4 +1,4 @@
-import { type SizeVariant } from '#/features/product/types';
+import type { SizeVariant } from '#/features/product/types';
 
 /** A product as every list carries it. */
 export type ProductSummary = {

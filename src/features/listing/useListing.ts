@@ -1,14 +1,14 @@
-import { type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { recordLog } from '#/core/analytics';
-import { quickReach } from '#/core/delivery/quickDelivery';
 import { isScreenFocused } from '#/core/navigation';
 import { type RootState, useAppSelector, useAppStore } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
+import { quickReach } from '#/features/delivery/quickDelivery';
 import { firstChip, getChipParams } from './chips';
-import { type ListActions, type ListState } from './listState';
+import type { ListActions, ListState } from './listState';
 import { fetchPLPFiltersData } from './plpSlice';
-import { type ListingChip, type ListingFilters, type ProductSummary } from './types';
+import type { ListingChip, ListingFilters, ProductSummary } from './types';
 
 /** Which products are listed. Another object is another listing. */
 export type Listing = {

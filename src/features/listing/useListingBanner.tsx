@@ -3,7 +3,7 @@ import { useAppSelector, useAppStore } from '#/core/store';
 import { isIos } from '#/core/vocabulary';
 import { PLPBanner } from './components/PLPBanner/PLPBanner';
 import { getPLPBanners } from './getPLPBanners';
-import { type ListingControls } from './useListing';
+import type { ListingControls } from './useListing';
 
 /** The banner that the retailer has put above this listing; only iPhones are shown any. */
 export function useListingBanner({ listing, isFocused }: ListingControls, headerTitle = '') {

@@ -1,4 +1,4 @@
-import { type ProductDetailRecord } from './types';
+import type { ProductDetailRecord } from './types';
 
 type Product = Pick<
   ProductDetailRecord,

@@ -7,7 +7,7 @@ import {
   logFacebookEvent,
   screenName,
 } from '#/core/analytics';
-import { type ProductDetailRecord } from './types';
+import type { ProductDetailRecord } from './types';
 
 type Product = ProductDetailRecord;
 

@@ -1,7 +1,7 @@
-import { type RootState } from '#/core/store';
+import type { RootState } from '#/core/store';
 import { shopperContact } from '#/features/account/contact';
 import { postProductRequest } from './pdpSlice';
-import { type ProductId } from './types';
+import type { ProductId } from './types';
 
 /** Asks the shop to tell the shopper when a product of the coming drop can be bought. */
 export const postLaunchRequest = (state: RootState, productId: ProductId, productName: string) =>

@@ -1,5 +1,5 @@
 import { formatColor } from '#/core/utils/text';
-import { type ProductDetailRecord } from './types';
+import type { ProductDetailRecord } from './types';
 
 type SpotlightRow = { key: string; value: string };
 

@@ -1,9 +1,9 @@
 import { isAxiosError } from 'axios';
-import { quickReach } from '#/core/delivery/quickDelivery';
 import { backgroundTask, on, type Worker } from '#/core/store';
+import { quickReach } from '#/features/delivery/quickDelivery';
 import * as pdp from './pdpSlice';
 import * as api from './productApi';
-import { type EmptySizeChart, type ProductId, type ProductRequest } from './types';
+import type { EmptySizeChart, ProductId, ProductRequest } from './types';
 
 const loadDetails: Worker<pdp.ProductQuery> = async (query) =>
   pdp.fetchProductDetailsSuccess({

@@ -1,23 +1,23 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type Position } from '#/core/delivery/types';
 import { withPage } from '#/core/utils/productPages';
-import { type ProductSummary } from '#/features/listing/types';
+import type { Position } from '#/features/delivery/types';
+import type { ProductSummary } from '#/features/listing/types';
 import { readSizeInfo, withinReach } from './sizes';
-import {
-  type EmptySizeChart,
-  type Offer,
-  type ProductDetailRecord,
-  type ProductId,
-  type ProductRequest,
-  type ProductStore,
-  type ReturnPolicy,
-  type ShopTheLookSet,
-  type SimilarProducts,
-  type SizeChartRow,
-  type SizeInfo,
-  type StoreAnswer,
-  type StoreQuery,
-  type StoreTexts,
+import type {
+  EmptySizeChart,
+  Offer,
+  ProductDetailRecord,
+  ProductId,
+  ProductRequest,
+  ProductStore,
+  ReturnPolicy,
+  ShopTheLookSet,
+  SimilarProducts,
+  SizeChartRow,
+  SizeInfo,
+  StoreAnswer,
+  StoreQuery,
+  StoreTexts,
 } from './types';
 
 /** By id, or by the name that a link gives. */

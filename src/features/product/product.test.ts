@@ -19,7 +19,7 @@ import {
   setSizeInfo,
   updateSizeInfo,
 } from './pdpSlice';
-import { type ProductDetailRecord, type SizeInfo, type SizeVariant } from './types';
+import type { ProductDetailRecord, SizeInfo, SizeVariant } from './types';
 
 const variant = (size: string | null, fields: Partial<SizeVariant> = {}): SizeVariant => ({
   size,

@@ -1,17 +1,17 @@
 import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
-import { type InStoreQuery, type ProductQuery, type SimilarQuery } from './pdpSlice';
-import {
-  type EmptySizeChart,
-  type Offer,
-  type ProductDetailRecord,
-  type ProductId,
-  type ProductRequest,
-  type ReturnPolicy,
-  type ShopTheLookSet,
-  type SimilarProducts,
-  type SizeChartRow,
-  type SizeInfo,
-  type StoreAnswer,
+import type { InStoreQuery, ProductQuery, SimilarQuery } from './pdpSlice';
+import type {
+  EmptySizeChart,
+  Offer,
+  ProductDetailRecord,
+  ProductId,
+  ProductRequest,
+  ReturnPolicy,
+  ShopTheLookSet,
+  SimilarProducts,
+  SizeChartRow,
+  SizeInfo,
+  StoreAnswer,
 } from './types';
 
 const get = async <Data>(url: string) => {

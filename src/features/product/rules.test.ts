@@ -3,7 +3,7 @@ import { getSKU } from './description';
 import { addPDPonLoadEvents } from './events';
 import { getCarouselData } from './media';
 import { footLength, getChartRows, getColumns } from './sizeChart';
-import { type ProductDetailRecord } from './types';
+import type { ProductDetailRecord } from './types';
 
 const shirt: ProductDetailRecord = {
   id: 1,

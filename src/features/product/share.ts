@@ -1,8 +1,8 @@
 import { addFirebaseEvent, eventName, recordLog } from '#/core/analytics';
-import { generateProductSlug } from '#/core/links/productSlug';
+import { generateProductSlug } from '#/features/links/productSlug';
 import { webHosts } from '#/net/settings';
 import { shareText } from '#/platform/share';
-import { type ProductDetailRecord } from './types';
+import type { ProductDetailRecord } from './types';
 
 const praise =
   'Found the perfect style on QUELTO! 👌 You need to see this! #FashionFinds #MadeinIndiafortheWorld ';

@@ -3,7 +3,7 @@ import { filterFitSleeve, getFit, getSleeves } from '#/core/utils/sizeChart';
 import { formatString } from '#/core/utils/text';
 import { screenWidth, sizeChartImages } from '#/core/vocabulary';
 import { appAssetsBaseUrl } from '#/net/settings';
-import { type SizeChartRow } from './types';
+import type { SizeChartRow } from './types';
 
 export const footLength = 'FOOT LENGTH (in cm)';
 

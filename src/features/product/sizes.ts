@@ -1,7 +1,7 @@
-import { updateQuickComInventory } from '#/core/delivery/quickDelivery';
-import { type Position } from '#/core/delivery/types';
 import { sizeArray } from '#/core/vocabulary';
-import { type SizeInfo, type SizeVariant } from './types';
+import { updateQuickComInventory } from '#/features/delivery/quickDelivery';
+import type { Position } from '#/features/delivery/types';
+import type { SizeInfo, SizeVariant } from './types';
 
 /** Letter sizes by their usual order, everything else by number. The first size says which of the two it is. */
 function inSizeOrder(variants: SizeVariant[]): SizeVariant[] {

@@ -1,4 +1,4 @@
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 
 /** A store that holds a size. */
 export type StockPoint = { lat: number; lon: number; omni_inventory: number; quick_com_inventory: number };

@@ -8,8 +8,8 @@ import { addCartItem } from '#/features/cart/cartSlice';
 import { showAlert } from '#/platform/showAlert';
 import { addToBagEvents } from './events';
 import { stockOfSize } from './sizes';
-import { type ProductDetailRecord, type ProductId, type SizeVariant } from './types';
-import { type PageSheet } from './useProductSizeHook';
+import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
+import type { PageSheet } from './useProductSizeHook';
 
 type AddToBagInputs = {
   productDetails: ProductDetailRecord;

@@ -17,7 +17,7 @@ import { useHeartState } from '#/features/wishlist/useHeartState';
 import { addWishlistItem, deleteWishListItem } from '#/features/wishlist/wishListSlice';
 import { addWishlistToClevertap } from './events';
 import { postLaunchRequest } from './launchRequest';
-import { type ProductDetailRecord } from './types';
+import type { ProductDetailRecord } from './types';
 
 export type HeartInputs = {
   isWTWProduct: boolean;

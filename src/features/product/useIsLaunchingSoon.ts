@@ -1,7 +1,7 @@
 import { useEachMinute } from '#/core/hooks/useEachMinute';
 import { useAppSelector } from '#/core/store';
 import { displayWTWTimerInCart } from '#/core/utils/prices';
-import { type ProductId } from './types';
+import type { ProductId } from './types';
 
 /** The product cannot be bought yet: its drop has not begun, or it is only announced. */
 export function useIsLaunchingSoon(productId: ProductId): boolean {

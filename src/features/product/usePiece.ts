@@ -3,7 +3,7 @@ import { isScreenFocused } from '#/core/navigation';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { fetchSizeInfo, setSizeInfo } from './pdpSlice';
 import { oneSizeOf } from './sizes';
-import { type ProductDetailRecord, type ProductId, type SizeVariant } from './types';
+import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
 
 type PieceInputs = {
   currProductId: ProductId;

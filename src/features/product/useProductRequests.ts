@@ -1,15 +1,15 @@
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
-import { isEligibleForQuickCom, quickReach } from '#/core/delivery/quickDelivery';
 import { isScreenFocused } from '#/core/navigation';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
+import { isEligibleForQuickCom, quickReach } from '#/features/delivery/quickDelivery';
 import { fetchProductReviews, setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { reviewsPerPage } from '#/features/reviews/useReviews';
 import { addPDPonLoadEvents, addSizeEvent } from './events';
 import { fetchReturnDetails, fetchShopTheLook, fetchSizeChart, updateSizeInfo } from './pdpSlice';
 import { stockOfSize } from './sizes';
-import { type ProductDetailRecord, type ProductId } from './types';
+import type { ProductDetailRecord, ProductId } from './types';
 
 type Page = {
   currProductId: ProductId;

@@ -12,7 +12,7 @@ import { SizesPlace } from './components/SizesPlace';
 import { useProductRequest } from './notify/useProductRequest';
 import { setDeliveryCollapsibleRequiredStatus } from './pdpSlice';
 import { oneSizeOf, stockOfSize } from './sizes';
-import { type ProductDetailRecord, type ProductId, type SizeVariant } from './types';
+import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
 
 /** What the sheet at the foot of the page shows. */
 export type PageSheet = { visible: boolean; type: 'NotifyMe' | 'DeliveryChecker' | 'AddedToBag' | '' };

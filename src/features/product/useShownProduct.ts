@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { resetErrorState } from '#/core/delivery/clickPostSlice';
 import { useAppSelector, useAppStore } from '#/core/store';
+import { resetErrorState } from '#/features/delivery/clickPostSlice';
 import { fetchProductDetails } from './pdpSlice';
-import { type ProductId } from './types';
+import type { ProductId } from './types';
 
 export type ProductRoute = {
   productId?: ProductId;

@@ -1,5 +1,5 @@
-import { type ProductDetailRecord } from '#/features/product/types';
-import { type ReviewedProduct, type ReviewImageItem, type ReviewItem } from './types';
+import type { ProductDetailRecord } from '#/features/product/types';
+import type { ReviewedProduct, ReviewImageItem, ReviewItem } from './types';
 
 /** The name of a review whose writer would rather not say. */
 export const anonymous = 'Anonymous';

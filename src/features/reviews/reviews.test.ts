@@ -3,7 +3,7 @@ import { type AppStore, createStore } from '#/app/store';
 import { testBackend } from '../../../backend/testing';
 import { ReviewsApi } from './reviewsApi';
 import * as reviews from './reviewsSlice';
-import { type ReviewItem, type ReviewsPage } from './types';
+import type { ReviewItem, ReviewsPage } from './types';
 
 const review = (id: number, fields: Partial<ReviewItem> = {}): ReviewItem => ({
   id,

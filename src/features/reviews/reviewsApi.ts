@@ -1,6 +1,6 @@
 import { apiEndPoints, logFailure, send } from '#/net';
-import { type ReviewImagesQuery } from './reviewsSlice';
-import { type ReviewImagesPage, type ReviewsPage } from './types';
+import type { ReviewImagesQuery } from './reviewsSlice';
+import type { ReviewImagesPage, ReviewsPage } from './types';
 
 async function get<Page>(path: string, { page, limit, ...subject }: ReviewImagesQuery) {
   const { shopify_product_id = '', shopify_product_type } = subject;

@@ -1,13 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type ProductId } from '#/features/product/types';
-import {
-  type CategorySummary,
-  type RatingBreakdown,
-  type ReviewImageItem,
-  type ReviewImagesPage,
-  type ReviewItem,
-  type ReviewSubject,
-  type ReviewsPage,
+import type { ProductId } from '#/features/product/types';
+import type {
+  CategorySummary,
+  RatingBreakdown,
+  ReviewImageItem,
+  ReviewImagesPage,
+  ReviewItem,
+  ReviewSubject,
+  ReviewsPage,
 } from './types';
 
 /** One page of what is said about a product, or about all products of a type. */

@@ -1,4 +1,4 @@
-import { type ProductId } from '#/features/product/types';
+import type { ProductId } from '#/features/product/types';
 
 /** What a shopper has reviewed. */
 export type ReviewedProduct = {

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { type RootState, useAppSelector, useAppStore } from '#/core/store';
-import { type ProductDetailRecord, type ProductId } from '#/features/product/types';
+import type { ProductDetailRecord, ProductId } from '#/features/product/types';
 import { ReviewsApi } from './reviewsApi';
 import {
   fetchCategoryReviews,

@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { withPage } from '#/core/utils/productPages';
-import { type PromoTile } from '#/features/home/types';
+import type { PromoTile } from '#/features/home/types';
 import { inOrder, isMeantFor } from '#/features/home/visibility';
-import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
-import { type PlpSaleBanner, type PlpSaleStrip, type SaleInfo } from './types';
+import type { ListingResponse, ProductSummary } from '#/features/listing/types';
+import type { PlpSaleBanner, PlpSaleStrip, SaleInfo } from './types';
 
 /** The picture that announces the sale, for members of the club and for others. */
 type PreSaleBannerData = { xBannerUrl?: string; nonXBannerUrl?: string; textColor?: string };

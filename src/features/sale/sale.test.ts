@@ -1,5 +1,5 @@
 import { type AppStore, createStore } from '#/app/store';
-import { type PromoTile, type XVisibility } from '#/features/home/types';
+import type { PromoTile, XVisibility } from '#/features/home/types';
 import { testBackend } from '../../../backend/testing';
 import {
   fetchSaleHeroCarouselData,

@@ -1,7 +1,7 @@
 import { fetchTiles } from '#/features/home/homeApi';
-import { type ListingResponse } from '#/features/listing/types';
+import type { ListingResponse } from '#/features/listing/types';
 import { apiEndPoints, send } from '#/net';
-import { type TrendingRequest } from './SaleHomeSlice';
+import type { TrendingRequest } from './SaleHomeSlice';
 
 export const fetchSaleHeroCarousel = () => fetchTiles(apiEndPoints.saleHeroCarousel);
 

@@ -1,4 +1,4 @@
-import { type AppDispatch } from '#/core/store';
+import type { AppDispatch } from '#/core/store';
 import { apiEndPoints, send } from '#/net';
 import { logFailure } from '#/net/log';
 import { setSaleNotifyToastVisible, setSaleReminderRefused } from './SaleHomeSlice';

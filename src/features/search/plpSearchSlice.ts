@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { initialListState, listReducers, resetList } from '#/features/listing/listState';
-import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
+import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 
 /** How the services understood what was typed. */
 const asTyped = { is_partial_search: false, query: { keyword: '', modified_keyword: '' } };

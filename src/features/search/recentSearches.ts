@@ -1,7 +1,7 @@
-import { type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { getLocalStorage, updateLocalStorageItem } from '#/core/storage';
-import { navigateToPLP2 } from '#/core/utils/listings';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { navigateToPLP2 } from '#/features/listing/openListing';
 import { setLatestSearchValue } from './searchSlice';
 import { type RedirectionMap, resolveSearch, type SearchChip, type TypeMap } from './searchTerms';
 

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createStore } from '#/app/store';
 import { setIsPlusStore } from '#/core/globalSlice';
-import { type ListingFilters, type ProductSummary } from '#/features/listing/types';
+import type { ListingFilters, ProductSummary } from '#/features/listing/types';
 import { testBackend } from '../../../backend/testing';
 import { getRecentSearches, setRecentSearches } from './recentSearches';
 import { fetchFinds } from './searchApi';

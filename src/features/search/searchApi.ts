@@ -1,8 +1,8 @@
 import { fetchListPage, toQuery } from '#/features/listing/listingApi';
-import { type ListRequest } from '#/features/listing/listState';
-import { type ListingResponse } from '#/features/listing/types';
+import type { ListRequest } from '#/features/listing/listState';
+import type { ListingResponse } from '#/features/listing/types';
 import { apiEndPoints, send } from '#/net';
-import { type TopProductsRequest } from './searchSlice';
+import type { TopProductsRequest } from './searchSlice';
 
 export function fetchTrending({ page, limit, shopify_product_type, isPlusStore }: TopProductsRequest) {
   const type = shopify_product_type ? `&${new URLSearchParams({ shopify_product_type })}` : '';

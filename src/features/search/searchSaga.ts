@@ -1,5 +1,5 @@
-import { markAllQuickCom } from '#/core/delivery/quickDelivery';
 import { backgroundTask, on, type Worker } from '#/core/store';
+import { markAllQuickCom } from '#/features/delivery/quickDelivery';
 import { fetchTrending } from './searchApi';
 import {
   fetchTopProducts,

@@ -1,8 +1,8 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
-import { markQuickCom } from '#/core/delivery/quickDelivery';
-import { type Position } from '#/core/delivery/types';
 import { withPage } from '#/core/utils/productPages';
-import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
+import { markQuickCom } from '#/features/delivery/quickDelivery';
+import type { Position } from '#/features/delivery/types';
+import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 import { type RedirectionMap, type SearchChip, setTopSearches, type TypeMap } from './searchTerms';
 
 /** What the retailer says about searching. */

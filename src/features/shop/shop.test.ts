@@ -1,4 +1,4 @@
-import { type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import {
   createChipsFromCategoryRank,
   fetchShopList,
@@ -7,7 +7,7 @@ import {
   shopSlice,
   updateShopList,
 } from './shopSlice';
-import { type ShopCard } from './types';
+import type { ShopCard } from './types';
 
 const card = (category: string, position: number, fields: Partial<ShopCard> = {}): ShopCard => ({
   category,

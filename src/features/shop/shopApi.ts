@@ -1,5 +1,5 @@
 import { apiEndPoints, send } from '#/net';
-import { type ShopList } from './types';
+import type { ShopList } from './types';
 
 export const fetchShop = (isPlusStore: boolean) =>
   send<ShopList>({ method: 'GET', url: isPlusStore ? `${apiEndPoints.shop}?store=plus` : apiEndPoints.shop });

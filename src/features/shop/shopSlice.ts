@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { inOrder, isMeantFor } from '#/features/home/visibility';
-import { type ShopCard, type ShopList } from './types';
+import type { ShopCard, ShopList } from './types';
 
 type ShopChip = { name: string; position: number; value: string };
 export type ShopQuery = { isXUser: boolean; isPlusStore: boolean };

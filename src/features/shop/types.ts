@@ -1,4 +1,4 @@
-import { type XVisibility } from '#/features/home/types';
+import type { XVisibility } from '#/features/home/types';
 
 /** One card of the shop tab; it opens a listing. */
 export type ShopCard = {

@@ -1,6 +1,6 @@
 import { apiEndPoints, send } from '#/net';
-import { type WishListLine } from './types';
-import { type WishListAdd, type WishListDelete, type WishListQuery } from './wishListSlice';
+import type { WishListLine } from './types';
+import type { WishListAdd, WishListDelete, WishListQuery } from './wishListSlice';
 
 export const fetchWishList = ({ jwtToken, params }: WishListQuery) => {
   const { sort_by = 'modified_at', sort_order = 'desc' } = params ?? {};

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type WishListLine } from './types';
+import type { WishListLine } from './types';
 
 type ProductId = number | string;
 

@@ -1,5 +1,5 @@
-import { type LaunchOffer } from '#/core/utils/prices';
-import { type SaleInfo } from '#/features/sale/types';
+import type { LaunchOffer } from '#/core/utils/prices';
+import type { SaleInfo } from '#/features/sale/types';
 
 /** The offer of the current drop. */
 export type LaunchingSoonOfferDetails = LaunchOffer & {

@@ -1,8 +1,8 @@
 import { fetchTiles } from '#/features/home/homeApi';
-import { type ListingResponse } from '#/features/listing/types';
+import type { ListingResponse } from '#/features/listing/types';
 import { adminApiBaseUrl, apiBaseUrl, apiEndPoints, send } from '#/net';
-import { type LaunchingSoonOffer } from './types';
-import { type ProductsRequest } from './wtwSlice';
+import type { LaunchingSoonOffer } from './types';
+import type { ProductsRequest } from './wtwSlice';
 
 const getData = <Data>(url: string, baseUrl: string) =>
   send<{ data: Data }>({ method: 'GET', url, baseUrl }).then(({ data }) => data);

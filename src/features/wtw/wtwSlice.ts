@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { setIsPlusStore } from '#/core/globalSlice';
 import { withPage } from '#/core/utils/productPages';
-import { type PromoTile } from '#/features/home/types';
+import type { PromoTile } from '#/features/home/types';
 import { inOrder } from '#/features/home/visibility';
-import { type ListingResponse, type ProductSummary } from '#/features/listing/types';
-import { type LaunchingSoonOffer, type LaunchingSoonOfferDetails, type LaunchingSoonSku } from './types';
+import type { ListingResponse, ProductSummary } from '#/features/listing/types';
+import type { LaunchingSoonOffer, LaunchingSoonOfferDetails, LaunchingSoonSku } from './types';
 
 export type ProductsRequest = {
   page: number;

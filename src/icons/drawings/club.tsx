@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from 'react';
 import Svg, { Circle, Defs, G, LinearGradient, Path, RadialGradient, Stop } from 'react-native-svg';
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Drawing, type IconComponent, type IconComponentProps, type Icons } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Drawing, IconComponent, IconComponentProps, Icons } from '../drawing';
 import { clubX, deliveryVan, giftBox, scanCode, tint } from './sharedMarks';
 
 type Box = [width: number, height: number];

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Icons, type Look } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Icons, Look } from '../drawing';
 import { deliveryVan, shopMark, tint } from './sharedMarks';
 
 const line: Look = { cap: 'round', join: 'round' };

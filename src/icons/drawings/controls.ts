@@ -1,6 +1,6 @@
 import { s } from '#/core/theme';
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Drawing, type Icons, type Paint, type Shape } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Drawing, Icons, Paint, Shape } from '../drawing';
 import { band, cross, outline, type Point } from './geometry';
 
 const mark: Paint = { from: 'primaryColor', else: 'primaryTabIcon' };

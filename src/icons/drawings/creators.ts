@@ -1,5 +1,5 @@
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Drawing, type Icons, type Look, type Paint, type Shape } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Drawing, Icons, Look, Paint, Shape } from '../drawing';
 import { outline, star } from './geometry';
 import { tint } from './sharedMarks';
 

@@ -3,7 +3,7 @@ import { render } from '@testing-library/react-native';
 import Svg from 'react-native-svg';
 import { Provider } from 'react-redux';
 import { themeSlice } from '#/core/theme';
-import { type IconName } from '#/core/vocabulary/icons';
+import type { IconName } from '#/core/vocabulary/icons';
 import { SvgIcon } from '../SvgIcon';
 
 test.each<[IconName, { width: number; height: number }]>([

@@ -1,7 +1,7 @@
 import { mvs } from '#/core/theme';
-import { type NamesOf } from '#/core/vocabulary/icons';
+import type { NamesOf } from '#/core/vocabulary/icons';
 import { DrawnIcon } from '../DrawnIcon';
-import { type Drawing, type IconComponent, type Icons, type Look } from '../drawing';
+import type { Drawing, IconComponent, Icons, Look } from '../drawing';
 import { noLocation } from '../illustrations/noLocation';
 import { outline } from './geometry';
 import { clubX, tint } from './sharedMarks';

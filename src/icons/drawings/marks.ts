@@ -1,5 +1,5 @@
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Drawing, type Icons, type Paint } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Drawing, Icons, Paint } from '../drawing';
 import { band, outline, star } from './geometry';
 
 const mark: Paint = { from: 'primaryColor', else: 'primaryTabIcon' };

@@ -2,8 +2,8 @@ import { useId } from 'react';
 import Svg, { Defs, G, Path, RadialGradient, Rect, Stop } from 'react-native-svg';
 import { siInstagram, siWhatsapp } from 'simple-icons';
 import { s, vs } from '#/core/theme';
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Drawing, type IconComponentProps, type Icons, type Paint, type Shape } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Drawing, IconComponentProps, Icons, Paint, Shape } from '../drawing';
 import { heart, outline, type Point } from './geometry';
 
 const mark: Paint = { from: 'primaryColor', else: 'primaryTabIcon' };

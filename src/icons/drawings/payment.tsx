@@ -2,8 +2,8 @@ import { useId } from 'react';
 import Svg, { ClipPath, Defs, Ellipse, G, Path, Rect } from 'react-native-svg';
 import { siAxisbank, siIcicibank, siPaytm, siPhonepe, siVisa } from 'simple-icons';
 import { s, vs } from '#/core/theme';
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Drawing, type Icons } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Drawing, Icons } from '../drawing';
 
 /** A mark of which one part, the one within `cut`, has a colour of its own. */
 function TwoTone({ mark, colours, cut }: { mark: string; colours: [string, string]; cut: string }) {

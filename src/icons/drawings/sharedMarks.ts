@@ -1,5 +1,5 @@
-import { type ColourName } from '#/core/theme';
-import { type Paint, type Shape } from '../drawing';
+import type { ColourName } from '#/core/theme';
+import type { Paint, Shape } from '../drawing';
 
 /** Marks that icons of several families show, each drawn once. */
 

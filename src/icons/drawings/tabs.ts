@@ -1,5 +1,5 @@
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Drawing, type Icons, type Paint, type Shape } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Drawing, Icons, Paint, Shape } from '../drawing';
 import { heart, outline, type Point } from './geometry';
 
 const line: Paint = { from: 'primaryColor', else: 'primaryTabIcon' };

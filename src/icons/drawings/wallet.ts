@@ -1,5 +1,5 @@
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Icons, type Look } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Icons, Look } from '../drawing';
 import { clubX, giftBox, scanCode, tint } from './sharedMarks';
 
 const line: Look = { cap: 'round', join: 'round' };

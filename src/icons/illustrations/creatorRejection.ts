@@ -1,4 +1,4 @@
-import { type Drawing, type Paint, type Shape } from '../drawing';
+import type { Drawing, Paint, Shape } from '../drawing';
 import { cutOut, floor, ink, limb, orange, purple } from './kit';
 import { hand, head, type Skin, shoe } from './people';
 import { plant, question, thought } from './props';

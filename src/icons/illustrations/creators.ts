@@ -1,5 +1,5 @@
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Icons } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Icons } from '../drawing';
 import { creatorRejection } from './creatorRejection';
 import { gigStatus } from './gigStatus';
 import { kycStatus } from './kycStatus';

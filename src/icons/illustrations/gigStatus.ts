@@ -1,4 +1,4 @@
-import { type Drawing, type Shape } from '../drawing';
+import type { Drawing, Shape } from '../drawing';
 import { cutOut, ink, limb, purple } from './kit';
 import { hand, head, type Skin } from './people';
 

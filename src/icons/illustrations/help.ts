@@ -1,5 +1,5 @@
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Icons } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Icons } from '../drawing';
 import { helpCenter } from './helpCenter';
 import { noProductReview } from './noProductReview';
 import { refundsError } from './refundsError';

@@ -1,4 +1,4 @@
-import { type Drawing, type Shape } from '../drawing';
+import type { Drawing, Shape } from '../drawing';
 import { cutOut, ink, limb, orange, roundLimb } from './kit';
 import { head, type Skin } from './people';
 import { question } from './props';

@@ -1,4 +1,4 @@
-import { type Shape } from '../drawing';
+import type { Shape } from '../drawing';
 
 /** A point of a limb with the limb's width there. */
 type Joint = [x: number, y: number, width: number];

@@ -1,4 +1,4 @@
-import { type Drawing, type Shape } from '../drawing';
+import type { Drawing, Shape } from '../drawing';
 import { backdrop, cutOut, floor, fold, ink, limb, purple, roundLimb } from './kit';
 import { hand, head, type Skin, shoe } from './people';
 

@@ -1,4 +1,4 @@
-import { type Paint, type Shape } from '../drawing';
+import type { Paint, Shape } from '../drawing';
 
 /** Skin and its shadow. */
 export type Skin = [light: Paint, shade: Paint];

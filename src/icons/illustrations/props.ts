@@ -1,4 +1,4 @@
-import { type Paint, type Shape } from '../drawing';
+import type { Paint, Shape } from '../drawing';
 import { outline, star } from '../drawings/geometry';
 import { backdrop, ink } from './kit';
 

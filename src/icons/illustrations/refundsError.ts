@@ -1,4 +1,4 @@
-import { type Drawing, type Shape } from '../drawing';
+import type { Drawing, Shape } from '../drawing';
 import { backdrop, cutOut, floor, orange } from './kit';
 import { plant, rupee } from './props';
 

@@ -1,6 +1,6 @@
 import { s } from '#/core/theme';
-import { type NamesOf } from '#/core/vocabulary/icons';
-import { type Drawing, type Icons, type Paint } from '../drawing';
+import type { NamesOf } from '#/core/vocabulary/icons';
+import type { Drawing, Icons, Paint } from '../drawing';
 import { birthdayMan } from './birthdayMan';
 import { orange } from './kit';
 

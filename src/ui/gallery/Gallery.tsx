@@ -11,7 +11,7 @@ import { fontFiles } from '#/core/theme/fontFiles';
 import { Text } from '../atoms/Text/Text';
 import { Touchable } from '../atoms/Touchable/Touchable';
 import { GalleryStyles } from './GalleryStyles';
-import { type Example, type Section } from './types';
+import type { Example, Section } from './types';
 
 const sections = require.context('./sections', false, /\.tsx$/);
 const names = sections.keys().map((file) => file.replace(/^\.\/|\.tsx$/g, ''));

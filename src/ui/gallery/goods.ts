@@ -1,4 +1,4 @@
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 import catalogue from '../../../backend/world/goods/catalogue.json';
 
 /** The address of a picture or film of the shop: `product/7183631/front.webp`, `scene/hero-sale.webp`. */

@@ -1,5 +1,5 @@
-import { type ComponentType } from 'react';
-import { type ColourName } from '#/core/theme';
+import type { ComponentType } from 'react';
+import type { ColourName } from '#/core/theme';
 
 /** One state of a component, with real goods in it. */
 export type Example = {

@@ -1,5 +1,5 @@
 import { type RefObject, use, useEffect } from 'react';
-import { type View } from 'react-native';
+import type { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { FeedContext } from '../organisms/Feed/Feed';
 

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { type View } from 'react-native';
+import type { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useInFeed } from './useInFeed';
 

@@ -1,13 +1,3 @@
-export { FloatingWidgetPlus } from '#/features/home/components/FloatingWidgetPlus';
-export { CutSizeBottomSheet } from '#/features/listing/components/CutSizeBottomSheet/CutSizeBottomSheet';
-export { ShopTheLookModal } from '#/features/product/look/ShopTheLookModal';
-export { NotifyMe } from '#/features/product/notify/NotifyMe';
-export { InStoreAvailability } from '#/features/product/stores/InStoreAvailability';
-export { SearchBar, type SearchBarProps } from '#/features/search/components/SearchBar/SearchBar';
-export {
-  VoiceToTextModal,
-  type VoiceToTextModalProps,
-} from '#/features/search/components/VoiceToTextModal/VoiceToTextModal';
 export {
   AnimatedBottomSheet,
   type AnimatedBottomSheetProps,
@@ -16,6 +6,7 @@ export { BottomSheet, type BottomSheetProps } from './BottomSheet/BottomSheet';
 export { Chips } from './Chips/Chips';
 export { ChipsShimmers } from './Chips/ChipsShimmers';
 export { Collapsible, type CollapsibleProps } from './Collapsible/Collapsible';
+export { FullScreen } from './FullScreen/FullScreen';
 export { ImageCard, type ImageCardProps } from './ImageCard/ImageCard';
 export { ImageCardCarousel, type ImageCardCarouselProps } from './ImageCard/ImageCardCarousel';
 export { LoadFailed } from './LoadFailed/LoadFailed';

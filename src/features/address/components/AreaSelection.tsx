@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { type DeliveryArea } from '#/core/delivery/types';
 import { setDeliveryPromise, setLocation, setOpenMultiAreaModal } from '#/core/globalSlice';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
@@ -10,6 +9,7 @@ import {
   setDeliveryPromiseInLocalStorage,
 } from '#/core/utils/places';
 import { svgIconsName } from '#/core/vocabulary';
+import type { DeliveryArea } from '#/features/delivery/types';
 import { SvgIcon } from '#/icons';
 import { Text, TextButton, Touchable } from '#/ui';
 import { AreaSelectionStyles } from './AreaSelectionStyles';

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Keyboard, Platform, TextInput, View } from 'react-native';
-import { type ClickPostState } from '#/core/delivery/clickPostSlice';
 import { useAppSelector, usePalette } from '#/core/store';
 import { validateInput } from '#/core/utils/validation';
 import { stringConstants } from '#/core/vocabulary';
 import { Text, Touchable } from '#/ui';
+import type { ClickPostState } from '../clickPostSlice';
 import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
 
 type PincodeBoxProps = {

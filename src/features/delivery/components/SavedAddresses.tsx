@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { svgIconsName } from '#/core/vocabulary';
-import { type DeliveryAddress } from '#/features/address/types';
+import type { DeliveryAddress } from '#/features/address/types';
 import { SvgIcon } from '#/icons';
 import { Text, Touchable } from '#/ui';
 import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { Text } from '#/ui';
 import { BannerCard } from '#/ui/atoms/BannerCard/BannerCard';
-import { type PromoTile } from '../types';
+import type { PromoTile } from '../types';
 import { CategoryNavStyles, categoryCard } from './CategoryNavStyles';
 
 /** Names stand on garments of any colour, white ones too. */

@@ -4,12 +4,12 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
 import { navigate } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { navigateToPLP2 } from '#/core/utils/listings';
 import { navigationRoutes } from '#/core/vocabulary';
+import { navigateToPLP2 } from '#/features/listing/openListing';
 import { SectionFailed, Text } from '#/ui';
 import { useViewedRows } from '#/ui/hooks/useViewedRows';
 import { logPromotionChoice, logPromotionView } from '../promotions';
-import { type PromoTile } from '../types';
+import type { PromoTile } from '../types';
 import { CategoryCard } from './CategoryCard';
 import { CategoryNavStyles, rowHeight } from './CategoryNavStyles';
 

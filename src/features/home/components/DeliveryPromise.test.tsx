@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createStore } from '#/app/store';
-import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { type DeliverySla, setDeliveryPromise } from '#/core/globalSlice';
+import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { InApp } from '#/ui/testing';
 import { DeliveryPromise } from './DeliveryPromise';
 

@@ -1,10 +1,10 @@
 import { type ReactNode, type RefObject, useCallback } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
-import { type useSplashScreen } from '#/core/startup';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { isIos, stringConstants } from '#/core/vocabulary';
 import { useSale } from '#/features/sale/useSale';
+import type { useSplashScreen } from '#/features/startup/useSplashScreen';
 import { SectionFailed } from '#/ui';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';

@@ -3,8 +3,8 @@ import { ActivityIndicator, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { SectionFailed } from '#/ui';
 import { HeroCarousel } from '#/ui/organisms/HeroCarousel/HeroCarousel';
-import { TopBand } from '#/ui/organisms/HeroCarousel/TopBand';
 import { HomeHeroStyles } from './HomeHeroStyles';
+import { TopBand } from './TopBand';
 
 type HomeHeroProps = {
   autoPlay: boolean;
@@ -32,7 +32,7 @@ export const HomeHero = memo(function HomeHero({
       <HeroCarousel
         widget="HeroCarousel"
         carouselData={tiles}
-        showSearchBar
+        topBand={<TopBand />}
         showViewAllButton
         needOverlay
         isHomeCarousal

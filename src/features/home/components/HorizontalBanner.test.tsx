@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { navigate } from '#/core/navigation';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { InApp } from '#/ui/testing';
-import { type PromoTile } from '../types';
+import type { PromoTile } from '../types';
 import { HorizontalBanner } from './HorizontalBanner';
 
 jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), navigate: jest.fn() }));

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useAppDispatch, usePalette } from '#/core/store';
-import { navigateToPLP2 } from '#/core/utils/listings';
+import { navigateToPLP2 } from '#/features/listing/openListing';
 import { Text } from '#/ui';
 import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
 import { logPromotionView } from '../promotions';
-import { type PromoTile } from '../types';
+import type { PromoTile } from '../types';
 import { bannerHeight, HorizontalBannerStyles } from './HorizontalBannerStyles';
 
 /** Two banners are counted apart from all others. */

@@ -1,10 +1,10 @@
 import { memo, useEffect, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { quickReach } from '#/core/delivery/quickDelivery';
 import { type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { allTypes, typeChips } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
-import { type ProductSummary } from '#/features/listing/types';
+import { quickReach } from '#/features/delivery/quickDelivery';
+import type { ProductSummary } from '#/features/listing/types';
 import { Chips, ChipsShimmers, SectionFailed, Text } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';

@@ -2,9 +2,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
-import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { setIsXUser } from '#/core/globalSlice';
 import { getRouteName, push } from '#/core/navigation';
+import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 

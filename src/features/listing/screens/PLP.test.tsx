@@ -3,9 +3,9 @@ import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { goBack, push } from '#/core/navigation';
 import { getLocalStorageItem } from '#/core/storage';
-import { CUTSIZE_COLLECTION_ID, navigateToPLP2 } from '#/core/utils/listings';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
+import { CUTSIZE_COLLECTION_ID, navigateToPLP2 } from '../openListing';
 import { setBannersData } from '../plpSlice';
 
 jest.mock('#/app/navigation/screens', () =>

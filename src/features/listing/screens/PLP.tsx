@@ -1,17 +1,15 @@
 import { useEffect, useMemo, useState } from 'react';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
-import { getRouteParams, navigate } from '#/core/navigation';
 import { usePalette } from '#/core/store';
-import { s, vs } from '#/core/theme';
-import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
-import { useSale } from '#/features/sale/useSale';
-import { errorScreenTypes, NavHeader } from '#/ui';
+import { errorScreenTypes, NavHeader } from '#/indexes/components';
+import { useSale } from '#/indexes/hooks';
+import { getRouteParams, navigate, navigationRoutes, s, svgIconsName, vs } from '#/indexes/utils';
 import { CutSizeBottomSheet } from '../components/CutSizeBottomSheet/CutSizeBottomSheet';
 import { ListingPage } from '../components/ListingPage/ListingPage';
 import { PLPSaleBanner } from '../components/PLPSale/PLPSaleBanner';
 import { PLPSaleStrip } from '../components/PLPSale/PLPSaleStrip';
 import { plpSlice, resetProductList } from '../plpSlice';
-import { type ListingChip, type ListingFilters, type ProductSummary } from '../types';
+import type { ListingChip, ListingFilters, ProductSummary } from '../types';
 import { type Listing, type ListingSource, useListing } from '../useListing';
 import { useListingBanner } from '../useListingBanner';
 

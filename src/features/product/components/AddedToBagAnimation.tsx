@@ -13,7 +13,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { ms } from '#/core/theme';
 import { isIos, screenHeight, screenWidth } from '#/core/vocabulary';
 import { Image } from '#/ui';
-import { type ProductDetailRecord } from '../types';
+import type { ProductDetailRecord } from '../types';
 
 type AddedToBagAnimationProps = {
   productDetails?: Pick<ProductDetailRecord, 'images'>;

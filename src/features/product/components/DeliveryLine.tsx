@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { useQuickService } from '#/core/delivery/useQuickService';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { isIos, stringConstants, svgIconsName } from '#/core/vocabulary';
+import { useQuickService } from '#/features/delivery/useQuickService';
 import { SvgIcon, Text, Touchable } from '#/ui';
 import { isLow, stockOfSize } from '../sizes';
-import { type SizeVariant } from '../types';
+import type { SizeVariant } from '../types';
 import { SizesStyles } from './SizesStyles';
 
 type DeliveryLineProps = {

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { recordLog } from '#/core/analytics';
 import { useKeyboard } from '#/core/hooks/useKeyboard';
@@ -6,12 +6,13 @@ import { navigate } from '#/core/navigation';
 import { useAppDispatch, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { isIos, navigationRoutes, stringConstants } from '#/core/vocabulary';
-import { AnimatedBottomSheet, DeliveryChecker, TextButton } from '#/ui';
+import { DeliveryChecker } from '#/features/delivery/components/DeliveryChecker';
+import { AnimatedBottomSheet, TextButton } from '#/ui';
 import { NotifyMe } from '../notify/NotifyMe';
 import { resetSizeInfo } from '../pdpSlice';
 import { PDPStyles } from '../screens/PDPStyles';
-import { type ProductDetailRecord, type SizeVariant } from '../types';
-import { type PageSheet, type SizeSheet } from '../useProductSizeHook';
+import type { ProductDetailRecord, SizeVariant } from '../types';
+import type { PageSheet, SizeSheet } from '../useProductSizeHook';
 import { DeliveryLine } from './DeliveryLine';
 import { SizeModal } from './SizeModal/SizeModal';
 

@@ -5,7 +5,7 @@ import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
 import { ImageCard, Shimmer, Text } from '#/ui';
-import { type ProductDetailRecord, type ProductId } from '../types';
+import type { ProductDetailRecord, ProductId } from '../types';
 import { ProductColorVariantsStyles } from './ProductColorVariantsStyles';
 
 type ProductColorVariantsProps = {

@@ -4,7 +4,7 @@ import { isScreenFocused } from '#/core/navigation';
 import { vs } from '#/core/theme';
 import { HeroCarousel } from '#/ui';
 import { getCarouselData } from '../media';
-import { type ProductDetailRecord, type ProductId } from '../types';
+import type { ProductDetailRecord, ProductId } from '../types';
 import { mediaHeight } from './PDPShimmers';
 
 type ProductMediaRowProps = {

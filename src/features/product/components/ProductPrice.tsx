@@ -4,7 +4,7 @@ import { displayWTWTimer } from '#/core/utils/prices';
 import { useSale } from '#/features/sale/useSale';
 import { ProductPriceWrapper } from '#/ui/molecules/ProductCard/ProductPriceWrapper';
 import { PDPStyles } from '../screens/PDPStyles';
-import { type ProductDetailRecord } from '../types';
+import type { ProductDetailRecord } from '../types';
 
 /** What a product costs now, with what the sale or its drop takes off. */
 export function ProductPrice({ productDetails }: { productDetails: ProductDetailRecord }) {

@@ -1,14 +1,14 @@
 import { type ReactNode, useRef } from 'react';
-import { type SharedValue } from 'react-native-reanimated';
+import type { SharedValue } from 'react-native-reanimated';
 import { useAppDispatch, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 import { setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { ShopTheLookRow } from '../look/ShopTheLookRow';
 import { PDPStyles } from '../screens/PDPStyles';
 import { InStoreTeaser } from '../stores/InStoreTeaser';
-import { type ProductDetailRecord, type ProductId } from '../types';
+import type { ProductDetailRecord, ProductId } from '../types';
 import { productDataList, type Widget, wtwProductDataList } from '../widgets';
 import { ClubStrip } from './ClubStrip';
 import { PageRow } from './PageRow';

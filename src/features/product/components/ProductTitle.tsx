@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { Text } from '#/ui';
 import { PDPStyles } from '../screens/PDPStyles';
-import { type ProductDetailRecord, type ProductId } from '../types';
+import type { ProductDetailRecord, ProductId } from '../types';
 import { ProductPrice } from './ProductPrice';
 import { RatingLine } from './RatingLine';
 

@@ -3,7 +3,7 @@ import { useAppSelector, usePalette } from '#/core/store';
 import { svgIconsName } from '#/core/vocabulary';
 import { SvgIcon, Text, Touchable } from '#/ui';
 import { PDPStyles } from '../screens/PDPStyles';
-import { type ProductId } from '../types';
+import type { ProductId } from '../types';
 import { PDPReviewsShimmers } from './PDPShimmers';
 
 type RatingLineProps = {

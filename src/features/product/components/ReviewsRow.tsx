@@ -5,10 +5,11 @@ import { navigate } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, screenWidth, stringConstants } from '#/core/vocabulary';
-import { type ReviewsRecord } from '#/features/reviews/reviewsSlice';
+import { Reviews } from '#/features/reviews/components/Reviews';
+import type { ReviewsRecord } from '#/features/reviews/reviewsSlice';
 import { type ReviewKind, useReviews } from '#/features/reviews/useReviews';
-import { LoadFailed, Reviews, Shimmer, Stars, Text, TextButton, Touchable } from '#/ui';
-import { type ProductDetailRecord, type ProductId } from '../types';
+import { LoadFailed, Shimmer, Stars, Text, TextButton, Touchable } from '#/ui';
+import type { ProductDetailRecord, ProductId } from '../types';
 import { ProductDetailsStyles } from './ProductDetailsStyles';
 
 type ReviewsRowProps = { productDetails: ProductDetailRecord; productId: ProductId; productType: string };

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { recordLog } from '#/core/analytics';
-import { useQuickService } from '#/core/delivery/useQuickService';
 import { useAppSelector, usePalette } from '#/core/store';
 import { ms } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
+import { useQuickService } from '#/features/delivery/useQuickService';
 import { SvgIcon, Text, Touchable } from '#/ui';
 import { isLow, stockOfSize } from '../sizes';
-import { type SizeInfo, type SizeVariant } from '../types';
+import type { SizeInfo, SizeVariant } from '../types';
 import { DeliveryLine } from './DeliveryLine';
 import { OutOfStock, QuickStrip } from './SizeNotes';
 import { SizesStyles } from './SizesStyles';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { LoadFailed, Shimmer, Text } from '#/ui';
 import { fetchSizeInfo } from '../pdpSlice';
-import { type ProductDetailRecord } from '../types';
+import type { ProductDetailRecord } from '../types';
 import { SizesStyles } from './SizesStyles';
 import { SizesTitle } from './SizesTitle';
 

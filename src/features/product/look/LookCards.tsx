@@ -1,6 +1,6 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { usePalette } from '#/core/store';
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
 import { LookStyles, ShopTheLookHeight, ShopTheLookWidth } from './LookStyles';
 

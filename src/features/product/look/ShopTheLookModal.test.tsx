@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createStore } from '#/app/store';
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 import { InApp } from '#/ui/testing';
 import { fetchShopTheLookSuccess } from '../pdpSlice';
 import { ShopTheLookModal } from './ShopTheLookModal';

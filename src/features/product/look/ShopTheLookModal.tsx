@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 import { AnimatedBottomSheet, SegmentedControl, Text } from '#/ui';
-import { type ProductId } from '../types';
+import type { ProductId } from '../types';
 import { LookCards } from './LookCards';
 import { LookStyles, ShopTheLookSheetHeight } from './LookStyles';
 

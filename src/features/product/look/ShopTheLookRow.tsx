@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 import { Text } from '#/ui';
-import { type ProductId } from '../types';
+import type { ProductId } from '../types';
 import { LookCards } from './LookCards';
 import { LookStyles } from './LookStyles';
 

@@ -7,7 +7,7 @@ import { stringConstants } from '#/core/vocabulary';
 import { LoadFailed, Shimmer } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
-import { type ProductId } from '../types';
+import type { ProductId } from '../types';
 import { LookStyles } from './LookStyles';
 import { useSimilarProducts } from './useSimilarProducts';
 

@@ -2,10 +2,10 @@ import { useCallback } from 'react';
 import { getRemoteConfigData } from '#/core/remoteConfig';
 import { type RootState, useAppSelector, useAppStore } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 import { fetchLaunchingSoonSimilar } from '#/features/wtw/wtwSlice';
 import { fetchSimilarProductDetails } from '../pdpSlice';
-import { type ProductId } from '../types';
+import type { ProductId } from '../types';
 
 const launchingPageLimit = 50;
 const none: ProductSummary[] = [];

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { type AppStore, createStore } from '#/app/store';
-import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { setLocation, setUserId } from '#/core/globalSlice';
+import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';

@@ -8,7 +8,7 @@ import { shopperContact } from '#/features/account/contact';
 import { showAlert } from '#/platform/showAlert';
 import { Text, TextButton } from '#/ui';
 import { stockOfSize } from '../sizes';
-import { type ProductId, type ProductRequest } from '../types';
+import type { ProductId, ProductRequest } from '../types';
 import { NotifyMeStyles } from './NotifyMeStyles';
 import { useProductRequest } from './useProductRequest';
 

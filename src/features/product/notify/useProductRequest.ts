@@ -3,7 +3,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { showAlert } from '#/platform/showAlert';
 import { postProductRequest } from '../pdpSlice';
-import { type ProductRequest } from '../types';
+import type { ProductRequest } from '../types';
 
 /**
  * Sends a request to be told about a product, and hears how it went; a failure it tells the shopper itself. The state

@@ -2,15 +2,15 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Alert } from 'react-native';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
-import { setQcStatus } from '#/core/delivery/clickPostSlice';
 import { setLocation, setUserId } from '#/core/globalSlice';
 import { getRouteName, goBack, push } from '#/core/navigation';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { getCartItems } from '#/features/cart/guestBag';
+import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
-import { type ProductRoute } from '../useShownProduct';
+import type { ProductRoute } from '../useShownProduct';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({ PDP: () => jest.requireActual('./PDP').PDP }),

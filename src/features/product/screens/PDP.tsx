@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { getRouteParams } from '#/core/navigation';
 import { usePalette } from '#/core/store';
-import { ErrorScreen, NavHeader } from '#/ui';
+import { ErrorScreen, NavHeader } from '#/indexes/components';
+import { getRouteParams } from '#/indexes/utils';
 import { PDPShimmers } from '../components/PDPShimmers';
 import { ProductPage } from '../components/ProductPage';
 import { type ProductRoute, useShownProduct } from '../useShownProduct';

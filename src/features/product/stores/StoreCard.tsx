@@ -6,7 +6,7 @@ import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { openAddress } from '#/platform/openAddress';
 import { IconButton, SvgIcon, Text } from '#/ui';
-import { type ProductStore } from '../types';
+import type { ProductStore } from '../types';
 import { inKilometres } from './findStores';
 import { InStoreAvailabilityStyles } from './InStoreAvailabilityStyles';
 

@@ -6,8 +6,8 @@ import { withQuality } from '#/core/utils/pictures';
 import { svgIconsName } from '#/core/vocabulary';
 import { Image, SvgIcon, Text, TextInput, Touchable } from '#/ui';
 import { ProductPrice } from '../components/ProductPrice';
-import { type InStoreEntry } from '../pdpSlice';
-import { type ProductId } from '../types';
+import type { InStoreEntry } from '../pdpSlice';
+import type { ProductId } from '../types';
 import { cutoffOf, hasAnyAvailableSize, nearStores, storeText } from './findStores';
 import { InStoreAvailabilityStyles } from './InStoreAvailabilityStyles';
 

@@ -1,5 +1,5 @@
-import { type InStoreEntry } from '../pdpSlice';
-import { type ProductStore } from '../types';
+import type { InStoreEntry } from '../pdpSlice';
+import type { ProductStore } from '../types';
 import { findStores, hasAnyAvailableSize, inKilometres, nearStores } from './findStores';
 
 const store = (name: string, pincode: string, fields: Partial<ProductStore> = {}): ProductStore => ({

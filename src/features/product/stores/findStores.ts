@@ -1,5 +1,5 @@
-import { type InStoreEntry } from '../pdpSlice';
-import { type ProductStore, type StoreTexts } from '../types';
+import type { InStoreEntry } from '../pdpSlice';
+import type { ProductStore, StoreTexts } from '../types';
 
 /** Where the services name no other limit, stores farther away do not count as near. */
 const usualCutoff = 50;

@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchInStoreRequest, isSameSearch } from '../pdpSlice';
-import { type ProductId } from '../types';
+import type { ProductId } from '../types';
 
 /** The stores that have a product, as seen from where the shopper is now. */
 export function useStores(productId: ProductId) {

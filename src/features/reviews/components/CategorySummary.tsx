@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ServerText, Stars, Text } from '#/ui';
-import { type CategorySummary as Summary } from '../types';
+import type { CategorySummary as Summary } from '../types';
 import { reviewsPageStyles } from './ReviewsStyles';
 
 /** What the reviews of all products of a type come to. */

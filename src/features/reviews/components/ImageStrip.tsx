@@ -6,8 +6,8 @@ import { s, vs } from '#/core/theme';
 import { withQuality } from '#/core/utils/pictures';
 import { navigationRoutes } from '#/core/vocabulary';
 import { Image, Shimmer, Text, Touchable } from '#/ui';
-import { type ReviewsRecord } from '../reviewsSlice';
-import { type ReviewsRoute } from '../useReviews';
+import type { ReviewsRecord } from '../reviewsSlice';
+import type { ReviewsRoute } from '../useReviews';
 import { reviewsPageStyles } from './ReviewsStyles';
 
 /** Photos in the strip; one more tile counts the others. */

@@ -4,11 +4,11 @@ import { push } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, screenHeight, svgIconsName } from '#/core/vocabulary';
-import { type ProductDetailRecord } from '#/features/product/types';
+import type { ProductDetailRecord } from '#/features/product/types';
 import { HeroCarousel, IconButton } from '#/ui';
-import { type ReviewsRecord } from '../reviewsSlice';
+import type { ReviewsRecord } from '../reviewsSlice';
 import { nameOf, productOf } from '../reviewText';
-import { type ReviewImageItem } from '../types';
+import type { ReviewImageItem } from '../types';
 import { ReviewOverlay } from './ReviewOverlay';
 import { reviewsPageStyles } from './ReviewsStyles';
 

@@ -5,7 +5,7 @@ import { s, vs } from '#/core/theme';
 import { withQuality } from '#/core/utils/pictures';
 import { Image, Touchable } from '#/ui';
 import { nameOf } from '../reviewText';
-import { type ReviewItem } from '../types';
+import type { ReviewItem } from '../types';
 import { ReviewHead } from './ReviewHead';
 import { reviewsPageStyles } from './ReviewsStyles';
 import { TruncatedText } from './TruncatedText';

@@ -1,18 +1,16 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { getRouteParams } from '#/core/navigation';
 import { usePalette } from '#/core/store';
-import { s, vs } from '#/core/theme';
 import { withQuality } from '#/core/utils/pictures';
-import { screenWidth, stringConstants } from '#/core/vocabulary';
-import { Image, LoadFailed, Touchable } from '#/ui';
+import { Image, LoadFailed, Touchable } from '#/indexes/components';
+import { getRouteParams, s, screenWidth, stringConstants, vs } from '#/indexes/utils';
 import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { Feed } from '#/ui/organisms/Feed/Feed';
 import { FeedRows } from '#/ui/organisms/Feed/FeedRows';
 import { PhotoViewer } from '../components/PhotoViewer';
 import { nameOf } from '../reviewText';
-import { type ReviewImageItem } from '../types';
+import type { ReviewImageItem } from '../types';
 import { noRoute, type ReviewsRoute, useReviews } from '../useReviews';
 import { reviewImagesPageStyles } from './ReviewImagesStyles';
 

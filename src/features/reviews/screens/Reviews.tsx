@@ -1,5 +1,4 @@
-import { getRouteParams } from '#/core/navigation';
-import { stringConstants } from '#/core/vocabulary';
+import { getRouteParams, stringConstants } from '#/indexes/utils';
 import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { Reviews as AllReviews } from '../components/Reviews';
 import { noRoute, type ReviewsRoute } from '../useReviews';

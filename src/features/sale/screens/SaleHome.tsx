@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
-import { isScreenFocused } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
-import { CategoryNav, NavHeader, Text } from '#/ui';
+import { CategoryNav, NavHeader, Text } from '#/indexes/components';
+import { isScreenFocused } from '#/indexes/utils';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { SaleHero } from '../components/SaleHero';

@@ -1,11 +1,11 @@
 import { useEffect, useMemo } from 'react';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
-import { getRouteParams } from '#/core/navigation';
-import { useAppSelector } from '#/core/store';
-import { type ListingChip, type ListingFilters, type ProductSummary } from '#/features/listing/types';
+import type { ListingChip, ListingFilters, ProductSummary } from '#/features/listing/types';
 import { type Listing, type ListingSource, useListing } from '#/features/listing/useListing';
 import { useListingBanner } from '#/features/listing/useListingBanner';
-import { errorScreenTypes, ListingPage } from '#/ui';
+import { useAppSelector } from '#/indexes/actions';
+import { errorScreenTypes, ListingPage } from '#/indexes/components';
+import { getRouteParams } from '#/indexes/utils';
 import { SearchHeader } from '../components/SearchHeader/SearchHeader';
 import { plpSearchSlice, resetSearchProductList } from '../plpSearchSlice';
 

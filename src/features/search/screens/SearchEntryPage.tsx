@@ -1,17 +1,16 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
-import { getRouteParams, onScreenFocus } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { numberConstants, stringConstants } from '#/core/vocabulary';
-import { Chips } from '#/ui';
+import { Chips } from '#/indexes/components';
+import { getRouteParams, numberConstants, onScreenFocus, stringConstants } from '#/indexes/utils';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { SearchHeader } from '../components/SearchHeader/SearchHeader';
 import { Trending, TrendingChips } from '../components/Trending/Trending';
 import { getRecentSearches } from '../recentSearches';
 import { resetTopProductsChips } from '../searchSlice';
-import { type SearchChip } from '../searchTerms';
+import type { SearchChip } from '../searchTerms';
 import { useTopProducts } from '../useTopProducts';
 import { SearchEntryPageStyles } from './SearchEntryPageStyles';
 

@@ -2,14 +2,14 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
-import { navigateToPLP2 } from '#/core/utils/listings';
 import { screenHeight } from '#/core/vocabulary';
 import { logPromotionChoice, logPromotionView } from '#/features/home/promotions';
+import { navigateToPLP2 } from '#/features/listing/openListing';
 import { Image, SectionFailed, Shimmer, Text, Touchable } from '#/ui';
 import { useInFeed } from '#/ui/hooks/useInFeed';
 import { useViewedRows } from '#/ui/hooks/useViewedRows';
 import { fetchShopList } from '../shopSlice';
-import { type ShopCard } from '../types';
+import type { ShopCard } from '../types';
 import { CardItemsStyles, pictureSize, rowHeight } from './CardItemsStyles';
 
 const cardsPerPage = 8;

@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector, usePalette } from '#/core/store';
-import { Chips, SearchBar } from '#/ui';
+import { SearchBar } from '#/features/search/components/SearchBar/SearchBar';
+import { Chips } from '#/ui';
 import { ShopHeaderStyles } from './ShopHeaderStyles';
 
 type ShopHeaderProps = { selectedChip?: string; onChooseChip: (name: string) => void };

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
-import { getRouteParams, isScreenFocused, navigationRef } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
-import { NewAndPopular, NewAndPopularChips } from '#/ui';
+import { NewAndPopular, NewAndPopularChips } from '#/indexes/components';
+import { getRouteParams, isScreenFocused, navigationRef } from '#/indexes/utils';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { CardItems } from '../components/CardItems';

@@ -2,7 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
-import { PLP, Text } from '#/ui';
+import { PLP } from '#/features/listing/screens/PLP';
+import { Text } from '#/ui';
 import { NewArrivalsStyles } from './NewArrivalsStyles';
 
 const newest = { sort_by: 'published_at', sort_order: 'desc', published_at: '14' };

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
-import { getRouteParams } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
-import { stringConstants } from '#/core/vocabulary';
 import { logPromotionView } from '#/features/home/promotions';
-import { NavHeader, Toast } from '#/ui';
+import { NavHeader, Toast } from '#/indexes/components';
+import { getRouteParams, stringConstants } from '#/indexes/utils';
 import { LaunchingSoon } from '../components/LaunchingSoon';
 import { NewArrivals } from '../components/NewArrivals';
 import { pageSize, useDropProducts } from '../useDropProducts';

@@ -1,7 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { usePalette } from '#/core/store';
-import { type TextVariant } from '#/core/theme';
+import type { TextVariant } from '#/core/theme';
 import { type IconName, SvgIcon } from '#/icons';
 import { logFailure } from '#/net/log';
 import { Text } from '../Text/Text';

@@ -4,7 +4,7 @@ import { s, vs } from '#/core/theme';
 import { Text } from '../Text/Text';
 import { TextButton } from '../TextButton/TextButton';
 import { SoundButton } from '../Video/Video';
-import { type BannerCardProps } from './BannerCard';
+import type { BannerCardProps } from './BannerCard';
 import { BannerCardStyles } from './BannerCardStyles';
 
 type BannerContentProps = Pick<

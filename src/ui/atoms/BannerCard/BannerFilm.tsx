@@ -5,7 +5,7 @@ import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
 import { Film } from '../Film/Film';
-import { type FilmProps } from '../Film/types';
+import type { FilmProps } from '../Film/types';
 import { Image } from '../Image/Image';
 import { Spinner } from '../Image/Spinner';
 import { BannerCardStyles } from './BannerCardStyles';

@@ -1,6 +1,6 @@
-import { type RefObject } from 'react';
-import { type View } from 'react-native';
-import { type Point } from './zoom';
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+import type { Point } from './zoom';
 
 /** A phone has no wheel. */
 export function useWheel(_ref: RefObject<View | null>, _onWheel: (factor: number, at: Point) => void) {}

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
-import { type View } from 'react-native';
+import type { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
-import { type Point } from './zoom';
+import type { Point } from './zoom';
 
 /** What two fingers do on glass, the wheel of a mouse and a pinch on a touch pad do in the browser. */
 export function useWheel(ref: RefObject<View | null>, onWheel: (factor: number, at: Point) => void) {

@@ -2,7 +2,7 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle } from 'react';
 import { contentFits } from '../Image/Image';
-import { type FilmProps } from './types';
+import type { FilmProps } from './types';
 
 /** Seconds: how far ahead it loads, and how much it holds before it starts or goes on. */
 const buffer = { preferredForwardBufferDuration: 5, minBufferForPlayback: 2.5 };

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { contentFits } from '../Image/Image';
-import { type FilmProps } from './types';
+import type { FilmProps } from './types';
 
 /** Browsers start a film with sound only after the page's first touch; until then it plays silently. */
 const firstTouch = ['pointerup', 'keydown'] as const;

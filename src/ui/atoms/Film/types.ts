@@ -1,6 +1,6 @@
-import { type Ref } from 'react';
-import { type StyleProp, type ViewStyle } from 'react-native';
-import { type ResizeMode } from '../Image/Image';
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { ResizeMode } from '../Image/Image';
 
 export type FilmHandle = {
   /** Back to the first frame; it plays on if it was to play. */

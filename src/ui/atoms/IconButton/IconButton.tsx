@@ -1,4 +1,4 @@
-import { type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useThrottle } from '#/core/hooks/useThrottle';
 import { usePalette } from '#/core/store';

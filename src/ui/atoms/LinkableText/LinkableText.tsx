@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import { type StyleProp, type TextStyle } from 'react-native';
-import { handleLinkPress, isExternalLink, type WebViewOptions } from '#/core/links/inTextLinks';
+import type { StyleProp, TextStyle } from 'react-native';
 import { useAppDispatch, usePalette } from '#/core/store';
 import { parseMarkdownLinks } from '#/core/utils/markdownLinks';
+import { handleLinkPress, isExternalLink, type WebViewOptions } from '#/features/links/inTextLinks';
 import { Text, type TextProps } from '../Text/Text';
 import { LinkableTextStyles } from './LinkableTextStyles';
 

@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePalette } from '#/core/store';
-import { type TextVariant } from '#/core/theme';
+import type { TextVariant } from '#/core/theme';
 import { roundOff } from '#/core/utils/prices';
 import { Text } from '../Text/Text';
 import { PriceViewStyles } from './PriceViewStyles';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { type Palette, type TextVariant } from '#/core/theme';
+import type { Palette, TextVariant } from '#/core/theme';
 import { Text } from '../Text/Text';
 import { Touchable } from '../Touchable/Touchable';
 import { SegmentedControlStyles } from './SegmentedControlStyles';

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
 import { usePalette } from '#/core/store';
 import { type TextVariant, typography } from '#/core/theme';

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
 import { isOwnPage } from '#/core/utils/ownSite';
-import { type WebPageProps } from './types';
+import type { WebPageProps } from './types';
 
 /** Neither scripts as addresses, nor other apps by schemes of their own. */
 const mayLoad = /^(https?|about):/i;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'r
 import { StyleSheet } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { isOwnPage, ownOrigins } from '#/core/utils/ownSite';
-import { type WebPageProps } from './types';
+import type { WebPageProps } from './types';
 
 /** Everything but taking the app's own place. */
 const foreign = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';

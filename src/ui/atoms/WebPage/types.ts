@@ -1,5 +1,5 @@
-import { type Ref } from 'react';
-import { type StyleProp, type ViewStyle } from 'react-native';
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 export type WebPageHandle = {
   /** Runs a script, made by `pageScript`, if the page in view is one of the retailer's own. */

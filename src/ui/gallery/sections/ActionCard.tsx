@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { ActionCard, type ActionCardProps } from '#/ui/atoms/ActionCard/ActionCard';
 import { Text } from '#/ui/atoms/Text/Text';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 function Counted(props: ActionCardProps) {
   const [counts, setCounts] = useState({ card: 0, copy: 0 });

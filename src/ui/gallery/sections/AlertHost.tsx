@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { raiseAlert } from '#/platform/alertQueue';
 import { AlertHost } from '#/ui/organisms/AlertHost/AlertHost';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 function Raised() {
   useEffect(() => {

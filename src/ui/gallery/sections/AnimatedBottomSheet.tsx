@@ -10,7 +10,7 @@ import {
   type AnimatedBottomSheetProps,
 } from '#/ui/molecules/AnimatedBottomSheet/AnimatedBottomSheet';
 import { media, products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const round = { borderTopLeftRadius: s(16), borderTopRightRadius: s(16), overflow: 'hidden' } as const;
 

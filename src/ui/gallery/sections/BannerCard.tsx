@@ -3,7 +3,7 @@ import { s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 import { BannerCard, type BannerCardProps } from '#/ui/atoms/BannerCard/BannerCard';
 import { media, products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const inView = { isInViewport: true, isVideoInViewport: true };
 const film = {

@@ -5,7 +5,7 @@ import { Image } from '#/ui/atoms/Image/Image';
 import { Text } from '#/ui/atoms/Text/Text';
 import { BottomSheet } from '#/ui/molecules/BottomSheet/BottomSheet';
 import { products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 export const title = 'BottomSheet';
 export const examples: Example[] = [

@@ -1,7 +1,7 @@
 import { s } from '#/core/theme';
 import { Chips } from '#/ui/molecules/Chips/Chips';
 import { ChipsShimmers } from '#/ui/molecules/Chips/ChipsShimmers';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const types = ['All', 'Shirts', 'T-Shirts', 'Trousers', 'Overshirt', 'Jeans', 'Sweaters', 'Shoes'];
 const chipsData = types.map((name, index) => ({ name, position: index + 1, value: '' }));

@@ -4,7 +4,7 @@ import { s, vs } from '#/core/theme';
 import { Text } from '#/ui/atoms/Text/Text';
 import { Collapsible, type CollapsibleProps } from '#/ui/molecules/Collapsible/Collapsible';
 import { CollapsibleGroup } from '#/ui/organisms/CollapsibleGroup/CollapsibleGroup';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const answer =
   'Unworn, with its tags, within 15 days. We pick it up at your door and refund it the day it reaches us.';

@@ -4,7 +4,7 @@ import { s, vs } from '#/core/theme';
 import { CustomImageZoom } from '#/ui/atoms/CustomImageZoom/CustomImageZoom';
 import { Text } from '#/ui/atoms/Text/Text';
 import { products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 function Counted() {
   const [taps, setTaps] = useState({ single: 0, double: 0 });

@@ -3,7 +3,7 @@ import { setUserId } from '#/core/globalSlice';
 import { fetchTopSearches } from '#/features/search/searchSlice';
 import { ErrorScreen } from '#/ui/organisms/ErrorScreen/ErrorScreen';
 import { errorScreenTypes } from '#/ui/organisms/ErrorScreen/errorScreens';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 store.dispatch(
   fetchTopSearches({

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { useAppDispatch } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { fetchHeroCarouselData } from '#/features/home/homeApi';
-import { type PromoTile } from '#/features/home/types';
+import type { PromoTile } from '#/features/home/types';
 import { fetchProductDetails, fetchShopTheLook } from '#/features/product/pdpSlice';
 import { fetchTopSearches } from '#/features/search/searchSlice';
 import { Text } from '#/ui/atoms/Text/Text';
 import { HeroCarousel, type HeroCarouselProps } from '#/ui/organisms/HeroCarousel/HeroCarousel';
 import { media, products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const promo = ['<b>Free delivery</b> everywhere, even up the hill', '15 days to change your mind'];
 
@@ -26,7 +26,6 @@ function Tiles(props: Omit<HeroCarouselProps, 'carouselData'>) {
 const Home = () => (
   <Tiles
     isHomeCarousal
-    showSearchBar
     showViewAllButton
     needOverlay
     timerPosition="centre"

@@ -5,7 +5,7 @@ import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { IconButton } from '#/ui/atoms/IconButton/IconButton';
 import { Text } from '#/ui/atoms/Text/Text';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 function Counted() {
   const palette = usePalette();

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { Image } from '#/ui/atoms/Image/Image';
 import { media, products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const size = { width: s(150), height: vs(180) };
 

@@ -5,7 +5,7 @@ import { DateType } from '#/features/home/types';
 import { ImageCard } from '#/ui/molecules/ImageCard/ImageCard';
 import { ImageCardCarousel } from '#/ui/molecules/ImageCard/ImageCardCarousel';
 import { media, products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const size = { width: s(170), height: vs(260) };
 const soon = Date.now() + 5 * 3600_000;

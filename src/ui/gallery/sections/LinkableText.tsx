@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { LinkableText, type LinkableTextProps } from '#/ui/atoms/LinkableText/LinkableText';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const text =
   'Your refund is on its way, see [all refunds](/refunds). It can take three days. Questions? [Call us](tel:+918000000000) or read [how refunds work](https://www.quelto.example/refunds).';

@@ -1,5 +1,5 @@
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 export const title = 'Placeholders of listings';
 export const examples: Example[] = [{ name: 'NewAndPopularShimmer', Show: () => <NewAndPopularShimmer /> }];

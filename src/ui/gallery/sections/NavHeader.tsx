@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { usePalette } from '#/core/store';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { NavHeader } from '#/ui/molecules/NavHeader/NavHeader';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const nothing = () => {};
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { s } from '#/core/theme';
 import { PriceView, type PriceViewProps } from '#/ui/atoms/PriceView/PriceView';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const show = (props: PriceViewProps) => () => (
   <View style={{ paddingHorizontal: s(16) }}>

@@ -4,13 +4,13 @@ import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { useAppSelector } from '#/core/store';
 import { s, setTheme, vs } from '#/core/theme';
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { fetchWishListItemSuccess } from '#/features/wishlist/wishListSlice';
 import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
 import { ProductCard, type ProductCardProps } from '#/ui/molecules/ProductCard/ProductCard';
 import { products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const size = { height: vs(282), width: s(177.5) };
 const [plain, reduced] = [

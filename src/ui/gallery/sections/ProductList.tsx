@@ -2,7 +2,7 @@ import { s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 import { ProductList, type ProductListProps } from '#/ui/organisms/ProductList/ProductList';
 import { products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 type Props = Partial<ProductListProps<(typeof products)[number]>>;
 const half = { height: vs(282), width: screenWidth / 2 - s(2.5) };

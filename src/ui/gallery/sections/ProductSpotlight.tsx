@@ -4,7 +4,7 @@ import { screenWidth } from '#/core/vocabulary';
 import { Image } from '#/ui/atoms/Image/Image';
 import { ProductSpotlight, type SpotlightEntry } from '#/ui/molecules/ProductSpotlight/ProductSpotlight';
 import { products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const entries = [
   { key: 'Fit', value: 'Relaxed Fit' },

@@ -6,7 +6,7 @@ import { screenWidth } from '#/core/vocabulary';
 import { ProgressBar, type ProgressBarProps } from '#/ui/atoms/ProgressBar/ProgressBar';
 import { TextButton } from '#/ui/atoms/TextButton/TextButton';
 import { TrackProgressBar, type TrackProgressBarProps } from '#/ui/atoms/TrackProgressBar/TrackProgressBar';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const bar = (props: ProgressBarProps) => () => (
   <View style={{ padding: s(16) }}>

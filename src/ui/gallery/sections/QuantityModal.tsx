@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { TextButton } from '#/ui/atoms/TextButton/TextButton';
 import { QuantityModal } from '#/ui/organisms/QuantityModal/QuantityModal';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 function Picker<Value extends number | string>({ values, own }: { values?: Value[]; own: Value }) {
   const palette = usePalette();

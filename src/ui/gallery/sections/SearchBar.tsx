@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { SearchBar, TextButton, VoiceToTextModal } from '#/ui';
-import { type Example } from '../types';
+import { SearchBar } from '#/features/search/components/SearchBar/SearchBar';
+import { VoiceToTextModal } from '#/features/search/components/VoiceToTextModal/VoiceToTextModal';
+import { TextButton } from '#/ui';
+import type { Example } from '../types';
 
 function Voice() {
   const [visible, setVisible] = useState(true);

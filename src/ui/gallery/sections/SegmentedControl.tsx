@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { usePalette } from '#/core/store';
 import { SegmentedControl } from '#/ui/atoms/SegmentedControl/SegmentedControl';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 function Tabs({ options }: { options: string[] }) {
   const [selected, setSelected] = useState(0);

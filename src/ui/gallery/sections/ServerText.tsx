@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { s } from '#/core/theme';
 import { ServerText } from '#/ui/atoms/ServerText/ServerText';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const description =
   '<p>Two-ply oxford, washed once before we cut it.</p><h3>What you get</h3><ul><li>140 gsm oxford, <i>soft from the first wear</i></li><li>Collar points button down and stay there, whatever the wind on the platform thinks of it</li></ul><ol><li>Wash</li><li>Dry</li></ol><p>More in the <a href="https://www.quelto.example/care">care guide</a>.</p><p>SKU:<span>QSH18363-SKY</span></p>';

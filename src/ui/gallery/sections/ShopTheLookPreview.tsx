@@ -5,7 +5,7 @@ import { AnimatedImage } from '#/ui/atoms/AnimatedImage/AnimatedImage';
 import { Image } from '#/ui/atoms/Image/Image';
 import { ShopTheLookPreview } from '#/ui/atoms/ShopTheLookPreview/ShopTheLookPreview';
 import { products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const look = products.filter((_, index) => index % 40 === 0).map((product) => product.preview_image);
 

@@ -1,7 +1,7 @@
 import { usePalette } from '#/core/store';
 import { SocialBanner, type SocialBannerProps } from '#/ui/molecules/SocialBanner/SocialBanner';
 import { products } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const promo = [
   '<b>Free delivery</b> everywhere, even up the hill',

@@ -3,7 +3,7 @@ import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { TextButton, type TextButtonProps } from '#/ui/atoms/TextButton/TextButton';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 function Themed(props: TextButtonProps) {
   const palette = usePalette();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { TextInput, type TextInputProps } from '#/ui/atoms/TextInput/TextInput';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 function Field({ value = '', ...props }: TextInputProps) {
   const [text, setText] = useState(value);

@@ -3,7 +3,7 @@ import { s, vs } from '#/core/theme';
 import { DateType } from '#/features/home/types';
 import { Tags, type TagsProps } from '#/ui/molecules/Tags/Tags';
 import { Timer, type TimerProps } from '#/ui/organisms/Timer/Timer';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const hour = 3_600_000;
 const inHours = (hours: number) => Date.now() + hours * hour;

@@ -4,7 +4,7 @@ import { usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { TextButton } from '#/ui/atoms/TextButton/TextButton';
 import { Toast, type ToastProps } from '#/ui/molecules/Toast/Toast';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 function Shown(props: ToastProps) {
   const palette = usePalette();

@@ -5,7 +5,7 @@ import { svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
 import { Text } from '#/ui/atoms/Text/Text';
 import { Tooltip, type TooltipProps } from '#/ui/molecules/Tooltip/Tooltip';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 function At({ side, ...props }: TooltipProps & { side: 'flex-start' | 'flex-end' | 'center' }) {
   const palette = usePalette();

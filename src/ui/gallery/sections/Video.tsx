@@ -4,7 +4,7 @@ import { Film } from '#/ui/atoms/Film/Film';
 import { Text } from '#/ui/atoms/Text/Text';
 import { Video } from '#/ui/atoms/Video/Video';
 import { media } from '../goods';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const film = { uri: media('scene/it-ferry.mp4'), thumbnailUrl: media('scene/it-ferry.webp') };
 const size = { width: s(170), height: vs(280) };

@@ -4,7 +4,7 @@ import { s, vs } from '#/core/theme';
 import { Text } from '#/ui/atoms/Text/Text';
 import { pageScript } from '#/ui/atoms/WebPage/pageScript';
 import { WebPage } from '#/ui/atoms/WebPage/WebPage';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 const script = pageScript(
   '({ word }) => (window.ReactNativeWebView ?? window.parent).postMessage("Hello from " + word, "*")',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { s } from '#/core/theme';
 import { Text } from '#/ui/atoms/Text/Text';
 import { WebViewScreen } from '#/ui/molecules/WebViewScreen/WebViewScreen';
-import { type Example } from '../types';
+import type { Example } from '../types';
 
 /** This machine by its other name is another site. */
 const elsewhere = globalThis.location?.origin.replace('localhost', '127.0.0.1');

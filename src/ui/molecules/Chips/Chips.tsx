@@ -10,7 +10,7 @@ import {
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, type TextVariant, vs } from '#/core/theme';
-import { navigateToPLP2 } from '#/core/utils/listings';
+import { navigateToPLP2 } from '#/features/listing/openListing';
 import { setRecentSearches } from '#/features/search/recentSearches';
 import { Text } from '#/ui/atoms/Text/Text';
 import { TextButton } from '#/ui/atoms/TextButton/TextButton';

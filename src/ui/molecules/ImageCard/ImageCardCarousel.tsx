@@ -8,7 +8,7 @@ import { SvgIcon } from '#/icons';
 import { Image, type ImageProps } from '#/ui/atoms/Image/Image';
 import { Touchable } from '#/ui/atoms/Touchable/Touchable';
 import { Pager } from '../Pager/Pager';
-import { type ImageCardProps } from './ImageCard';
+import type { ImageCardProps } from './ImageCard';
 import { ImageCardStyles } from './ImageCardStyles';
 import { Pill } from './Pill';
 

@@ -1,4 +1,4 @@
-import { type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 
 type Offsets = Pick<ViewStyle, 'top' | 'bottom' | 'left' | 'right' | 'alignItems'>;
 

@@ -1,5 +1,5 @@
-import { type RefObject } from 'react';
-import { type ScrollView, type ViewStyle } from 'react-native';
+import type { RefObject } from 'react';
+import type { ScrollView, ViewStyle } from 'react-native';
 
 export type PointerPaging = {
   /** Of one page, along the way that it turns. */

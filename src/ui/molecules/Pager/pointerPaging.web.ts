@@ -1,8 +1,8 @@
 import { type RefObject, useEffect } from 'react';
-import { type ScrollView, type ViewStyle } from 'react-native';
+import type { ScrollView, ViewStyle } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { swallowClick } from '#/ui/hooks/swallowClick';
-import { type PointerPaging } from './pointerPaging';
+import type { PointerPaging } from './pointerPaging';
 
 /** However strong a fling is, it moves on by one page. */
 export const pageStyle = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle;

@@ -2,7 +2,7 @@ import { usePalette } from '#/core/store';
 import { ms } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { IconButton } from '#/ui/atoms/IconButton/IconButton';
-import { type ProductCardProps } from './ProductCard';
+import type { ProductCardProps } from './ProductCard';
 import { ProductCardStyles } from './ProductCardStyles';
 import { useWishlistToggle } from './useWishlistToggle';
 

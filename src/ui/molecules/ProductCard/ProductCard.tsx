@@ -1,8 +1,8 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useQuickService } from '#/core/delivery/useQuickService';
 import { usePalette } from '#/core/store';
-import { type TextVariant } from '#/core/theme';
+import type { TextVariant } from '#/core/theme';
+import { useQuickService } from '#/features/delivery/useQuickService';
 import { DateType } from '#/features/home/types';
 import { Text } from '#/ui/atoms/Text/Text';
 import { Touchable } from '#/ui/atoms/Touchable/Touchable';

@@ -1,6 +1,6 @@
-import { type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useAppSelector } from '#/core/store';
-import { type TextVariant } from '#/core/theme';
+import type { TextVariant } from '#/core/theme';
 import { PriceView } from '#/ui/atoms/PriceView/PriceView';
 import { productPrices } from './productPrices';
 

@@ -1,5 +1,5 @@
 import { calculateSalePrice, calculateWTWPricing } from '#/core/utils/prices';
-import { type LaunchingSoonOfferDetails } from '#/features/wtw/types';
+import type { LaunchingSoonOfferDetails } from '#/features/wtw/types';
 
 type Amount = number | null | undefined;
 

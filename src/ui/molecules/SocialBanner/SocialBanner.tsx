@@ -14,7 +14,7 @@ import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { isIos, screenWidth, socialStatsTime } from '#/core/vocabulary';
 import { fetchSocialStats } from '#/features/product/pdpSlice';
-import { type ProductId } from '#/features/product/types';
+import type { ProductId } from '#/features/product/types';
 import { ServerText } from '#/ui/atoms/ServerText/ServerText';
 import { useInFront } from '#/ui/hooks/useInFront';
 import { crawlOf } from './crawl';

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { usePalette } from '#/core/store';
 import { useTurns } from '#/ui/hooks/useTurns';

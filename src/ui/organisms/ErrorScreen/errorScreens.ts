@@ -1,9 +1,9 @@
 import { type LoginPrompt, setShowLoginModal } from '#/core/globalSlice';
 import { navigate } from '#/core/navigation';
-import { type AppDispatch } from '#/core/store';
-import { navigateToFeature } from '#/core/utils/listings';
+import type { AppDispatch } from '#/core/store';
 import { imgUrls, navigationRoutes, stringConstants } from '#/core/vocabulary';
-import { type IconName } from '#/icons';
+import { navigateToFeature } from '#/features/listing/openListing';
+import type { IconName } from '#/icons';
 
 /** Why a screen has nothing to show. */
 export const errorScreenTypes = {

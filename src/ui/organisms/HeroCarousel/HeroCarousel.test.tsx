@@ -2,7 +2,7 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { ScrollView } from 'react-native';
 import { navigate } from '#/core/navigation';
 import { screenWidth } from '#/core/vocabulary';
-import { type PromoTile } from '#/features/home/types';
+import type { PromoTile } from '#/features/home/types';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { InApp } from '#/ui/testing';
 import { HeroCarousel, type HeroCarouselProps } from './HeroCarousel';

@@ -5,9 +5,9 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { navigate } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
-import { navigateToPLP2 } from '#/core/utils/listings';
 import { navigationRoutes, screenWidth } from '#/core/vocabulary';
-import { type ProductId } from '#/features/product/types';
+import { navigateToPLP2 } from '#/features/listing/openListing';
+import type { ProductId } from '#/features/product/types';
 import { useInFront } from '#/ui/hooks/useInFront';
 import { Pager, type PagerHandle } from '#/ui/molecules/Pager/Pager';
 import { ProductSpotlight, type SpotlightEntry } from '#/ui/molecules/ProductSpotlight/ProductSpotlight';
@@ -19,7 +19,6 @@ import { logPromotion } from './promotions';
 import { ReviewArrows } from './ReviewArrows';
 import { Slide } from './Slide';
 import { type HeroSlide, keyOf, recordOf } from './slides';
-import { TopBand } from './TopBand';
 import { useViewReports } from './useViewReports';
 
 export type HeroCarouselProps = {
@@ -47,8 +46,8 @@ export type HeroCarouselProps = {
   isSalePage?: boolean;
   /** A tap opens what the slide leads to. */
   showViewAllButton?: boolean;
-  /** Home: the delivery promise and the search over the top. */
-  showSearchBar?: boolean;
+  /** Rendered over the slides; home puts its delivery promise and search bar here. */
+  topBand?: ReactNode;
   timerPosition?: string;
 
   /** Product page: sound for its films, a closer look at its pictures. */
@@ -83,7 +82,7 @@ export function HeroCarousel({
   isHomeCarousal = false,
   isSalePage = false,
   showViewAllButton = false,
-  showSearchBar = false,
+  topBand,
   timerPosition,
   fromPDP = false,
   productId,
@@ -181,7 +180,7 @@ export function HeroCarousel({
       />
       {hasSpotlight && <ProductSpotlight productSpotlightData={productSpotlightData} />}
       {fromReviews && !isZoomed && renderOverlay?.(index)}
-      {showSearchBar && <TopBand />}
+      {topBand}
       <View pointerEvents="box-none" style={[styles.foot, verticalScroll && styles.layer]}>
         <Position
           ref={position}

@@ -39,17 +39,6 @@ export const HeroCarouselStyles = paletteStyles((palette) => ({
   left: { left: 0 },
   right: { right: 0 },
 
-  band: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    minHeight: vs(160),
-    paddingTop: vs(12),
-    paddingHorizontal: s(16),
-    gap: vs(10),
-  },
-
   timer: { width: s(100), backgroundColor: palette.white },
   labelledTimer: { width: s(110) },
   timerText: { color: palette.black },

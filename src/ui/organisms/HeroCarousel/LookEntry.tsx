@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { type ProductId } from '#/features/product/types';
+import type { ProductId } from '#/features/product/types';
 import { IconButton } from '#/ui/atoms/IconButton/IconButton';
 import { ShopTheLookPreview } from '#/ui/atoms/ShopTheLookPreview/ShopTheLookPreview';
 import { HeroCarouselStyles } from './HeroCarouselStyles';

@@ -1,5 +1,5 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { type SlideRecord } from './slides';
+import type { SlideRecord } from './slides';
 
 const membership = { x_only: '_x', non_x_only: '_non_x', all: '' };
 

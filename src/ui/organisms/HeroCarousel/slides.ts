@@ -1,4 +1,4 @@
-import { type PromoTile } from '#/features/home/types';
+import type { PromoTile } from '#/features/home/types';
 
 /** A merchandising tile, a product's picture or film, or a shopper's photo: a record of it or its bare address. */
 export type HeroSlide = SlideRecord | string;

@@ -5,7 +5,7 @@ import { vs } from '#/core/theme';
 import { Text } from '#/ui/atoms/Text/Text';
 import { Feed, FeedContext, type FeedHandle } from '../Feed/Feed';
 import { FeedRows } from '../Feed/FeedRows';
-import { type ListedProduct } from './cardData';
+import type { ListedProduct } from './cardData';
 import { BottomLoader, CountFooter } from './ListFooter';
 import { halfTile, ProductListStyles } from './ProductListStyles';
 import { type ProductRowsProps, useProductRows } from './useProductRows';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ProductCard, type ProductCardProps } from '#/ui/molecules/ProductCard/ProductCard';
 import { getProductCardData, type ListedProduct } from './cardData';

@@ -1,4 +1,4 @@
-import { type ImageSearchMatch, type ProductSummary } from '#/features/listing/types';
+import type { ImageSearchMatch, ProductSummary } from '#/features/listing/types';
 
 /** A product of a listing, or a find of the search by photo. */
 export type ListedProduct = ProductSummary | ImageSearchMatch;

@@ -5,7 +5,7 @@ import { isInFront, push } from '#/core/navigation';
 import { useAppStore } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
-import { type ProductSummary } from '#/features/listing/types';
+import type { ProductSummary } from '#/features/listing/types';
 import { postLaunchRequest } from '#/features/product/launchRequest';
 import {
   fetchSizeInfo,

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useCallback, useRef } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useScrollRest } from '#/ui/hooks/useScrollRest';
-import { type ProductRow } from './rows';
+import type { ProductRow } from './rows';
 
 /** A record that came into view or left it. */
 export type ViewableProduct<Item> = { item: Item; index: number; isViewable: boolean };

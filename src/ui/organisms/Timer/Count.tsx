@@ -1,7 +1,7 @@
 import { type StyleProp, type TextStyle, View } from 'react-native';
-import { type TimeLeft } from '#/core/hooks/useCountDown';
+import type { TimeLeft } from '#/core/hooks/useCountDown';
 import { usePalette } from '#/core/store';
-import { type TextVariant } from '#/core/theme';
+import type { TextVariant } from '#/core/theme';
 import { Text } from '#/ui/atoms/Text/Text';
 import { TimerStyles } from './TimerStyles';
 

@@ -4,12 +4,12 @@ import Animated from 'react-native-reanimated';
 import { type Moment, type TimeLeft, useCountDown } from '#/core/hooks/useCountDown';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
-import { type TextVariant } from '#/core/theme';
+import type { TextVariant } from '#/core/theme';
 import { DateType } from '#/features/home/types';
 import { Text } from '#/ui/atoms/Text/Text';
 import { useInFront } from '#/ui/hooks/useInFront';
 import { useTurns } from '#/ui/hooks/useTurns';
-import { type Tag } from '#/ui/molecules/Tags/Tags';
+import type { Tag } from '#/ui/molecules/Tags/Tags';
 import { Count } from './Count';
 import { TimerStyles } from './TimerStyles';
 

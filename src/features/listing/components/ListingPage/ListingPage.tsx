@@ -18,7 +18,7 @@ import {
   NAVBAR_HEIGHT_WITHOUT_CHIP,
   PARTIAL_SEARCH_HEIGHT,
 } from '../../layout';
-import { type ListingResponse } from '../../types';
+import type { ListingResponse } from '../../types';
 import { hasMore, type ListingControls } from '../../useListing';
 import { PLPFilterModal } from '../PLPFilterModal/PLPFilterModal';
 import { PLPHeader } from '../PLPHeader/PLPHeader';

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { screenHeight } from '#/core/vocabulary';
 import { useScrollRest } from '#/ui/hooks/useScrollRest';
-import { type FeedHandle } from '#/ui/organisms/Feed/Feed';
+import type { FeedHandle } from '#/ui/organisms/Feed/Feed';
 
 /** From here on the way back to the top is worth a button. */
 const farDown = 1000;

@@ -3,7 +3,7 @@ import { usePalette } from '#/core/store';
 import { ms, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 import { Image, SocialBanner, Text, Video } from '#/ui';
-import { type ListingBanner } from '../../types';
+import type { ListingBanner } from '../../types';
 import { PLPBannerStyles } from './PLPBannerStyles';
 
 export const PLP_BANNER_HEIGHT = 550;

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { type DeliverySla } from '#/core/globalSlice';
+import type { DeliverySla } from '#/core/globalSlice';
 import { usePalette } from '#/core/store';
 import { ms, s } from '#/core/theme';
 import { screenWidth, svgIconsName } from '#/core/vocabulary';
 import { SvgIcon, Text, Touchable } from '#/ui';
-import { type FacetValue, type ListingFilters } from '../../types';
+import type { FacetValue, ListingFilters } from '../../types';
 import { Choices } from '../Choices/Choices';
 import { RangeSlider } from '../RangeSlider/RangeSlider';
 import {

@@ -5,7 +5,7 @@ import { vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
 import { AnimatedBottomSheet, CollapsibleGroup, LoadFailed } from '#/ui';
 import { fetchPLPFiltersData } from '../../plpSlice';
-import { type FilterFacets, type ListingFilters } from '../../types';
+import type { FilterFacets, ListingFilters } from '../../types';
 import { SheetFooter } from '../SheetFooter/SheetFooter';
 import { getFilterCount } from './choices';
 import { FilterGroup } from './FilterGroup';

@@ -1,6 +1,6 @@
-import { type DeliverySla } from '#/core/globalSlice';
+import type { DeliverySla } from '#/core/globalSlice';
 import { getEDDText } from '#/core/utils/dates';
-import { type ListingFilters } from '../../types';
+import type { ListingFilters } from '../../types';
 
 export const min_price = 0;
 export const max_price = 5000;

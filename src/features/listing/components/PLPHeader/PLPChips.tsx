@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { toTitleCase } from '#/core/utils';
 import { Chips } from '#/ui';
-import { type ListingChip } from '../../types';
+import type { ListingChip } from '../../types';
 
 type PLPChipsProps = {
   chipsData: readonly ListingChip[];

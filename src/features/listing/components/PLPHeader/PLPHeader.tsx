@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { addFirebaseEvent, recordLog } from '#/core/analytics';
-import { type GridName } from '#/core/globalSlice';
+import type { GridName } from '#/core/globalSlice';
 import { updateLocalStorageItem } from '#/core/storage';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { keysOfAsyncStorage, svgIconsName } from '#/core/vocabulary';
 import { IconButton, Text } from '#/ui';
 import { gridData, gridMemory, type ListingKind } from '../../grids';
-import { type ListingChip, type ListingResponse } from '../../types';
+import type { ListingChip, ListingResponse } from '../../types';
 import { PLPHeaderShimmers } from '../PLPShimmers/PLPShimmers';
 import { PLPChips } from './PLPChips';
 import { PLPHeaderStyles } from './PLPHeaderStyles';

@@ -1,8 +1,8 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { vs } from '#/core/theme';
-import { navigateToPLP2 } from '#/core/utils/listings';
 import { ImageCard } from '#/ui';
+import { navigateToPLP2 } from '../../openListing';
 
 /** Leads from any other listing into the running sale. */
 export function PLPSaleBanner() {

@@ -1,6 +1,6 @@
-import { type ComponentType, type ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { View } from 'react-native';
-import { type GridName } from '#/core/globalSlice';
+import type { GridName } from '#/core/globalSlice';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { screenHeight, screenWidth } from '#/core/vocabulary';

@@ -1,15 +1,15 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
-import { useQuickService } from '#/core/delivery/useQuickService';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { ms } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
+import { useQuickService } from '#/features/delivery/useQuickService';
 import { isLow, stockOfSize } from '#/features/product/sizes';
-import { type SizeVariant } from '#/features/product/types';
+import type { SizeVariant } from '#/features/product/types';
 import { SvgIcon, Text, Touchable } from '#/ui';
 import { OutOfStock, QuickStrip } from '../SizeNotes';
-import { type SizeModalProps } from './SizeModal';
+import type { SizeModalProps } from './SizeModal';
 import { SizeModalStyles } from './SizeModalStyles';
 
 type SizeListProps = Pick<SizeModalProps, 'showNotifyMe' | 'setIsOpenNotifyMe'> & {

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { fetchSizeInfo, postEmptySizeChart } from '#/features/product/pdpSlice';
 import { getChartRows, getModalHeight } from '#/features/product/sizeChart';
-import { type ProductId, type SizeVariant } from '#/features/product/types';
+import type { ProductId, SizeVariant } from '#/features/product/types';
 import { AnimatedBottomSheet, LoadFailed } from '#/ui';
 import { SizeChart } from './SizeChart';
 import { SizeList } from './SizeList';

@@ -1,9 +1,9 @@
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
-import { quickReach } from '#/core/delivery/quickDelivery';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { allTypes, typeChips, typeOfChip } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
+import { quickReach } from '#/features/delivery/quickDelivery';
 import { Chips, LoadFailed, Text } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';

@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { usePalette } from '#/core/store';
-import { DeliveryPromise } from '#/features/home/components/DeliveryPromise';
 import { SearchBar } from '#/features/search/components/SearchBar/SearchBar';
-import { HeroCarouselStyles } from './HeroCarouselStyles';
+import { DeliveryPromise } from './DeliveryPromise';
+import { HomeHeroStyles } from './HomeHeroStyles';
 
 /** Over the top of the home carousel: when an order would arrive, and the search. */
 export const TopBand = memo(function TopBand() {
-  const styles = HeroCarouselStyles(usePalette());
+  const styles = HomeHeroStyles(usePalette());
   return (
     <LinearGradient colors={['#000000', 'rgba(0,0,0,0)']} pointerEvents="box-none" style={styles.band}>
       <DeliveryPromise />

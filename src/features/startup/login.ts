@@ -1,10 +1,10 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setUserId } from '#/core/globalSlice';
-import { fetchToken } from '#/core/links';
-import { type AppDispatch } from '#/core/store';
+import type { AppDispatch } from '#/core/store';
 import { fetchCustomerDetails, setLoginAccessToken } from '#/features/account/loginSlice';
 import { fetchProfileDetails } from '#/features/account/profileUpdateSlice';
 import { fetchCartItem, fetchWalletBalance } from '#/features/cart/cartSlice';
+import { fetchToken } from '#/features/links';
 import { fetchWishListItem } from '#/features/wishlist/wishListSlice';
 
 /** Signs in whoever was signed in when the app was closed; gives their token. */

@@ -15,7 +15,7 @@ import {
   setCurrentAddressInLocalStorage,
   setDeliveryPromiseInLocalStorage,
 } from '#/core/utils/places';
-import { type DeliveryAddress } from '#/features/address/types';
+import type { DeliveryAddress } from '#/features/address/types';
 import { fetchCartItemSuccess } from '#/features/cart/cartSlice';
 import { apiEndPoints, send } from '#/net';
 import {
@@ -28,7 +28,7 @@ import {
   setQcStatus,
 } from './clickPostSlice';
 import { quickReach } from './quickDelivery';
-import { type AreaInfo, type DeliveryArea, type DeliveryEstimate, type Position } from './types';
+import type { AreaInfo, DeliveryArea, DeliveryEstimate, Position } from './types';
 
 /** A position counts only as a whole. */
 const positionOf = (lat?: number | null, lon?: number | null): Position | undefined =>

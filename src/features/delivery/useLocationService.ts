@@ -1,6 +1,4 @@
 import { useMemo } from 'react';
-import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
-import { type DeliveryArea, type Position } from '#/core/delivery/types';
 import { setLocation } from '#/core/globalSlice';
 import { requestPermissions } from '#/core/permissions';
 import { setMultiItemToLocalStorage } from '#/core/storage';
@@ -9,6 +7,8 @@ import { getLocation as getKeptPosition } from '#/core/utils/places';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
 import { findPosition } from '#/platform/position';
+import { fetchEstimatedDeliveryDate } from './clickPostSlice';
+import type { DeliveryArea, Position } from './types';
 
 /** What the record `app` remembers of the last delivery promise. */
 export type StoredPromise = { area?: DeliveryArea | null; pinCode?: string; preference?: string };

@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { type AppStore, createStore } from '#/app/store';
-import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { requestPermissions } from '#/core/permissions';
 import { findPosition } from '#/platform/position';
 import { inApp } from '#/ui/testing';
+import { fetchEstimatedDeliveryDate } from './clickPostSlice';
 import { type StoredPromise, useLocationService } from './useLocationService';
 
 jest.mock('#/core/permissions', () => ({ requestPermissions: jest.fn() }));

@@ -2,7 +2,7 @@ import { jwtDecode } from 'jwt-decode';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { type LoginPrompt, setShowLoginModal, setUserId } from '#/core/globalSlice';
 import { getRouteName, navigate, push } from '#/core/navigation';
-import { type AppDispatch } from '#/core/store';
+import type { AppDispatch } from '#/core/store';
 import { compareWithCurrentTime } from '#/core/utils/dates';
 import { isIos, navigationRoutes as routes } from '#/core/vocabulary';
 import { setLoginAccessToken } from '#/features/account/loginSlice';

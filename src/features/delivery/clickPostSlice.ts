@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type DeliveryAddress } from '#/features/address/types';
-import { type DeliveryArea, type DeliveryEstimate } from './types';
+import type { DeliveryAddress } from '#/features/address/types';
+import type { DeliveryArea, DeliveryEstimate } from './types';
 
 /** What the shop is asked about: a pincode, a position, or a saved address with both. */
 export type DeliveryCheck = {

@@ -1,7 +1,7 @@
 import { navigate } from '#/core/navigation';
-import { CUTSIZE_COLLECTION_ID, navigateToPLP2 } from './listings';
-import { filterFitSleeve, getFit, getSleeves } from './sizeChart';
-import { isGreaterVersion } from './versions';
+import { filterFitSleeve, getFit, getSleeves } from '#/core/utils/sizeChart';
+import { isGreaterVersion } from '#/core/utils/versions';
+import { CUTSIZE_COLLECTION_ID, navigateToPLP2 } from './openListing';
 
 jest.mock('#/core/navigation', () => ({ navigate: jest.fn() }));
 const dispatch = jest.fn();

@@ -1,6 +1,6 @@
-import { type RootState } from '#/core/store';
-import { type SizeVariant } from '#/features/product/types';
-import { type Position } from './types';
+import type { RootState } from '#/core/store';
+import type { SizeVariant } from '#/features/product/types';
+import type { Position } from './types';
 
 const earthRadiusInKm = 6371;
 const defaultReachInKm = 10;

@@ -7,8 +7,8 @@ import { storePage } from '#/net/settings';
 import { leaveApp } from '#/platform/exitApp';
 import { openAddress } from '#/platform/openAddress';
 import { Image, Text, TextButton } from '#/ui';
+import { FullScreen } from '#/ui/molecules/FullScreen/FullScreen';
 import { AppUpdateStyles } from './AppUpdateStyles';
-import { FullScreen } from './FullScreen';
 
 /** Asks the shopper to install a newer version; an app that is too old for the shop goes no further than this. */
 export function AppUpdate() {

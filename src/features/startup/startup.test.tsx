@@ -2,8 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { render, waitFor } from '@testing-library/react-native';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
-import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
 import { day } from '#/core/utils/timeUnits';
+import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { appVersion } from '#/platform/deviceInfo';
 import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
 import { InApp } from '#/ui/testing';
@@ -12,7 +12,7 @@ import { testBackend } from '../../../backend/testing';
 // The home screen as far as the start of the app needs it.
 jest.mock('#/app/navigation/screens', () => {
   const Home = () => {
-    jest.requireActual('.').useSplashScreen();
+    jest.requireActual('./useSplashScreen').useSplashScreen();
     return null;
   };
   return jest.requireActual('#/app/navigation/testing').onlyScreens({ Home: () => Home });

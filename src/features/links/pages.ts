@@ -1,8 +1,8 @@
-import { type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { navigate } from '#/core/navigation';
 import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
-import { navigateToPLP2 } from '#/core/utils/listings';
 import { navigationRoutes as routes } from '#/core/vocabulary';
+import { navigateToPLP2 } from '#/features/listing/openListing';
 
 const giftCardPages = new Map<string, string>([
   ['buy', routes.GiftCardBuyPage],

@@ -1,10 +1,10 @@
 import { hide as hideSplash } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
-import { useLocationService } from '#/core/hooks/useLocationService';
-import { handleQuickAction, navigateHandler } from '#/core/links';
 import { useAppSelector, useAppStore } from '#/core/store';
+import { useLocationService } from '#/features/delivery/useLocationService';
 import { fetchHomeStaticBanners, setRefetchNP } from '#/features/home/homeSlice';
 import { loadCarousel, loadCategories } from '#/features/home/loadTiles';
+import { handleQuickAction, navigateHandler } from '#/features/links';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { launchLink, launchQuickAction, onLink, onQuickAction } from '#/platform/phone';
 import { readChoices } from './choices';

@@ -1,11 +1,11 @@
 import { navigate, push } from '#/core/navigation';
-import { type AppDispatch } from '#/core/store';
-import { navigateToPLP2 } from '#/core/utils/listings';
+import type { AppDispatch } from '#/core/store';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { openStore } from '#/features/home/openStore';
+import { navigateToPLP2 } from '#/features/listing/openListing';
 import { adminApiBaseUrl, send } from '#/net';
 import { logFailure } from '#/net/log';
-import { type Link } from './link';
+import type { Link } from './link';
 import {
   navigateToNPS,
   navigateToPostOrderWebViewWithLogin,

@@ -1,13 +1,13 @@
-import { fetchEstimatedDeliveryDate } from '#/core/delivery/clickPostSlice';
-import { deliverToAddress } from '#/core/delivery/deliverToAddress';
 import { setPinCode } from '#/core/globalSlice';
-import { type useLocationService } from '#/core/hooks/useLocationService';
 import { getRouteName } from '#/core/navigation';
 import { checkPermissions } from '#/core/permissions';
-import { type AppDispatch, type TaskTools } from '#/core/store';
+import type { AppDispatch, TaskTools } from '#/core/store';
 import { getLocation as getKeptPosition } from '#/core/utils/places';
 import { keysOfAsyncStorage, navigationRoutes } from '#/core/vocabulary';
-import { type DeliveryAddress } from '#/features/address/types';
+import type { DeliveryAddress } from '#/features/address/types';
+import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
+import { deliverToAddress } from '#/features/delivery/deliverToAddress';
+import type { useLocationService } from '#/features/delivery/useLocationService';
 import { readChoices } from './choices';
 
 type LocationService = ReturnType<typeof useLocationService>;

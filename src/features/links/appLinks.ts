@@ -1,9 +1,9 @@
 import { recordLog } from '#/core/analytics';
 import { navigate, push } from '#/core/navigation';
-import { type AppDispatch } from '#/core/store';
+import type { AppDispatch } from '#/core/store';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { setNpsParams } from '#/features/orders/npsSlice';
-import { type Link } from './link';
+import type { Link } from './link';
 import { openCollection, openLaunchingSoon, openNewPage, to } from './pages';
 
 type Opens = (link: Link, dispatch: AppDispatch) => unknown;

@@ -1,9 +1,9 @@
-import { type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { navigate } from '#/core/navigation';
 import { navigationRoutes } from '#/core/vocabulary';
-import { resetProductList } from '#/features/listing/plpSlice';
 import { resetSearchProductList } from '#/features/search/plpSearchSlice';
 import { setLatestSearchValue } from '#/features/search/searchSlice';
+import { resetProductList } from './plpSlice';
 
 /** The collection of sizes that are about to run out; its listing asks for the shopper's own sizes. */
 export const CUTSIZE_COLLECTION_ID = '314582007970';

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { setSaleNotifyToastVisible, setSaleReminderRefused } from '#/features/sale/SaleHomeSlice';
-import { saleOpening } from '#/features/sale/useSale';
 import { SvgIcon } from '#/icons';
 import { Text, Timer, Toast } from '#/ui';
+import { setSaleNotifyToastVisible, setSaleReminderRefused } from '../SaleHomeSlice';
+import { saleOpening } from '../useSale';
 import { SaleNotifyToastStyles } from './SaleNotifyToastStyles';
 
 const showTime = 5000;

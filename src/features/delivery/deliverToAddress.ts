@@ -1,7 +1,7 @@
 import { setMultiItemToLocalStorage } from '#/core/storage';
-import { type AppDispatch } from '#/core/store';
+import type { AppDispatch } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
-import { type DeliveryAddress } from '#/features/address/types';
+import type { DeliveryAddress } from '#/features/address/types';
 import { fetchEstimatedDeliveryDate } from './clickPostSlice';
 
 /** Asks for a promise to a saved address, from the next start on as well. */

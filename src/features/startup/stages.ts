@@ -2,7 +2,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setAddedToBagSuccessVariant, setAppStartState, setShowAppUpdateScreen } from '#/core/globalSlice';
 import { checkNotificationPermission } from '#/core/notifications';
 import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
-import { type TaskTools } from '#/core/store';
+import type { TaskTools } from '#/core/store';
 import { isGreaterVersion } from '#/core/utils/versions';
 import { setGiftWrapData } from '#/features/cart/cartSlice';
 import { fetchAppUpdateDetails, fetchMessageBarData } from '#/features/home/homeApi';
@@ -11,7 +11,7 @@ import { fetchTopSearches } from '#/features/search/searchSlice';
 import { fetchShopList } from '#/features/shop/shopSlice';
 import { logFailure } from '#/net/log';
 import { appVersion } from '#/platform/deviceInfo';
-import { type StoredChoices } from './choices';
+import type { StoredChoices } from './choices';
 
 /** One step of the start must not keep the others from running. */
 export const attempt = (what: string, step: Promise<unknown>) =>

@@ -1,8 +1,8 @@
-import { type GridName } from '#/core/globalSlice';
-import { type StoredPromise } from '#/core/hooks/useLocationService';
+import type { GridName } from '#/core/globalSlice';
 import { getLocalStorageItem } from '#/core/storage';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
-import { type DeliveryAddress } from '#/features/address/types';
+import type { DeliveryAddress } from '#/features/address/types';
+import type { StoredPromise } from '#/features/delivery/useLocationService';
 
 /** What the shopper chose in earlier runs, as the record `app` keeps it. */
 export type StoredChoices = StoredPromise &

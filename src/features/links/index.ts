@@ -1,5 +1,5 @@
 import { recordLog } from '#/core/analytics';
-import { type AppDispatch } from '#/core/store';
+import type { AppDispatch } from '#/core/store';
 import { webDomains, webHosts } from '#/net/settings';
 import { navigateTo } from './appLinks';
 import { parseLink } from './link';

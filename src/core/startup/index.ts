@@ -1,1 +1,0 @@
-export { useSplashScreen } from './useSplashScreen';
