@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { RouteName, TabName } from '#/core/navigation';
 import type { DeliveryArea, Position } from '#/features/delivery/types';
 
 /** What the sign-in sheet carries out once the shopper has signed in. */
@@ -19,7 +20,7 @@ export type LoginResume =
 export type LoginPrompt = {
   open: boolean;
   type: LoginResume;
-  navigation?: string;
+  navigation?: RouteName;
   navigationParams?: Record<string, unknown> | null;
 };
 
@@ -39,7 +40,7 @@ const initialState = {
   isSoundOn: false,
   showLoginModal: false,
   actionBeforeLogin: '' as LoginResume,
-  navigationAfterLogin: '',
+  navigationAfterLogin: '' as RouteName | '',
   navigationParams: null as Record<string, unknown> | null,
   isLoggedInInThisSession: false,
   showAppUpdateScreen: false,
@@ -58,7 +59,7 @@ const initialState = {
   showNotificationNudge: false,
   isNotificationNudgeDisplayedInSession: false,
   /** The last tab chosen other than the bag; the bag's back arrow returns to it. */
-  previousTab: 'HomeStack',
+  previousTab: 'HomeStack' as TabName,
   location: null as Position | null,
   showQuickInfoModal: false,
 };
@@ -153,7 +154,7 @@ export const globalSlice = createSlice({
     setIsNotificationNudgeDisplayedInSession(state, { payload }: PayloadAction<boolean>) {
       state.isNotificationNudgeDisplayedInSession = payload;
     },
-    setPreviousTab(state, { payload }: PayloadAction<string>) {
+    setPreviousTab(state, { payload }: PayloadAction<TabName>) {
       state.previousTab = payload;
     },
     /** The position also goes into local storage, for the next start (see `keepPosition`). */

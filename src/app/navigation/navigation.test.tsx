@@ -1,16 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { setIsPlusStore, setUserId } from '#/core/globalSlice';
-import {
-  getRouteName,
-  goBack,
-  navigate,
-  navigationRef,
-  pop,
-  push,
-  type RouteParams,
-  reset,
-} from '#/core/navigation';
+import { getRouteName, goBack, navigate, navigationRef, pop, push, reset } from '#/core/navigation';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { InApp } from '#/ui/testing';
 import { type AppStore, createStore } from '../store';
@@ -23,7 +14,7 @@ jest.mock('./screens', () => jest.requireActual('./testing').onlyScreens({}));
 type State = {
   type: string;
   index: number;
-  routes: { name: string; params?: RouteParams; state?: State }[];
+  routes: { name: string; params?: object; state?: State }[];
 };
 
 /** "TabBar>ShopStack>shop,PLP": the focused path, with what each stack on it holds. */
@@ -49,14 +40,16 @@ const walk = async (steps: Step[]) => {
   for (const step of steps) await go(step);
 };
 
+// Untyped on purpose: these cases test the routing rules, also with unknown names and arbitrary parameters.
+type Untyped = (name: string, params?: object) => void;
 const to =
-  (name: string, params?: RouteParams): Step =>
+  (name: string, params?: object): Step =>
   () =>
-    navigate(name, params);
+    (navigate as Untyped)(name, params);
 const add =
-  (name: string, params?: RouteParams): Step =>
+  (name: string, params?: object): Step =>
   () =>
-    push(name, params);
+    (push as Untyped)(name, params);
 const close =
   (count: number): Step =>
   () =>
@@ -82,7 +75,7 @@ beforeEach(async () => {
 
 const home = 'TabBar>HomeStack>home';
 
-test.each<[string, Step[], string, RouteParams?]>([
+test.each<[string, Step[], string, object?]>([
   ['starts on the home screen', [], home],
 
   ['a screen opens in the innermost stack that holds it', [to('PDP')], `${home},PDP`],
@@ -181,7 +174,12 @@ test.each<[string, Step[], string, RouteParams?]>([
   ['pop(2) on payment alone leads home', [to('ShopStack'), to('Payment'), close(2)], home],
   ['pop(1) closes one page', [to('SavedAddress'), to('Payment'), close(1)], 'TabBar,SavedAddress'],
 
-  ['reset replaces everything', [to('PDP'), () => reset('ThankYou', { id: 1 })], 'ThankYou', { id: 1 }],
+  [
+    'reset replaces everything',
+    [to('Payment'), () => reset('PDP', { productId: 1 })],
+    'PDP',
+    { productId: 1 },
+  ],
   ['reset to fresh tabs', [to('PDP'), to('Payment'), () => reset('TabBar')], home],
 ])('%s', async (...[, steps, path, params]) => {
   await walk(steps);
@@ -205,12 +203,12 @@ test('going back closes what is on top, then shows the first tab, then leaves th
 
 test('before there is a container, requests are dropped', () => {
   screen.unmount();
-  navigate('PDP');
+  navigate('SaleHome');
   expect(getRouteName()).toBe('');
 });
 
 describe('a press on a tab', () => {
-  test.each<[string, Step[], string, RouteParams?]>([
+  test.each<[string, Step[], string, object?]>([
     ['Home on home scrolls to the top', [press('Home')], home, { scrollToTop: true, fromBottomNav: true }],
     [
       'Home from elsewhere does not',

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import { type RouteName, navigationRoutes as routes } from '#/core/vocabulary';
+import type { RouteName } from '#/core/navigation';
+import { navigationRoutes as routes } from '#/core/vocabulary';
 import { openScreen } from './openScreen';
 import type { ScreenName } from './screens';
 

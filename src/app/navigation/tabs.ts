@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setPreviousTab, setShowLoginModal } from '#/core/globalSlice';
-import { getRouteName, navigate, pop } from '#/core/navigation';
+import { getRouteName, navigate, pop, type TabName } from '#/core/navigation';
 import type { AppDispatch, RootState } from '#/core/store';
 import type { Palette } from '#/core/theme';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
@@ -16,7 +16,7 @@ import {
 export type TabItem = {
   item_id: 'home' | 'shop' | 'new' | 'cart' | 'profile';
   /** The tab's route. */
-  route: string;
+  route: TabName;
   /** What a screen reader calls it. */
   label: string;
   component: ComponentType;
@@ -95,7 +95,9 @@ export const getSvgIconProps = (id: TabItem['item_id'], palette: Palette, focuse
 };
 
 /** A tab's first screen, and the route name that counts as "already there" when the tab is pressed. */
-const firstScreens: Record<string, { screen: string; current: string }> = {
+const firstScreens: Partial<
+  Record<TabName, { screen: 'shop' | 'home' | 'WTW' | 'CartScreen'; current: string }>
+> = {
   ShopStack: { screen: navigationRoutes.Shop, current: 'shop' },
   HomeStack: { screen: navigationRoutes.Home, current: 'home' },
   wtwStack: { screen: navigationRoutes.WTW, current: 'new' },

@@ -1,3 +1,11 @@
+export type {
+  Destination,
+  ParamsArgument,
+  PlainRouteName,
+  RouteName,
+  RouteParams,
+  TabName,
+} from './routeParams';
 export {
   getRouteName,
   getRouteParams,
@@ -5,10 +13,10 @@ export {
   isInFront,
   isScreenFocused,
   navigate,
+  navigateToDestination,
   navigationRef,
   onScreenFocus,
   pop,
   push,
-  type RouteParams,
   reset,
 } from './service';

@@ -12,11 +12,12 @@ import {
 } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { leaveApp } from '#/platform/exitApp';
+import type { Destination, ParamsArgument, RouteName, RouteParams } from './routeParams';
 
-export type RouteParams = Record<string, unknown>;
+type AnyParams = Record<string, unknown>;
 
 /** The navigation container; empty until it has mounted. */
-export const navigationRef = createNavigationContainerRef<Record<string, RouteParams | undefined>>();
+export const navigationRef = createNavigationContainerRef<Record<string, AnyParams | undefined>>();
 
 // The app has its own rules for which navigator takes a request; the library only carries the action out there.
 
@@ -40,12 +41,12 @@ const holds = (name: string) => (navigator: NavigationState) => navigator.routeN
 const dispatchIn = (navigator: NavigationState, action: NavigationAction) =>
   navigationRef.dispatch({ ...action, target: navigator.key });
 
-function open(navigator: NavigationState, name: string, params?: RouteParams): void {
+function open(navigator: NavigationState, name: string, params?: AnyParams): void {
   let given = params;
   if (typeof params?.screen === 'string') {
     const stack = inside(navigator.routes.findLast((route) => route.name === name));
     if (stack && holds(params.screen)(stack)) {
-      open(stack, params.screen, params.params as RouteParams | undefined);
+      open(stack, params.screen, params.params as AnyParams | undefined);
       return;
     }
     // A tab that was never shown has no stack yet; its first screen still belongs below the one asked for.
@@ -54,17 +55,23 @@ function open(navigator: NavigationState, name: string, params?: RouteParams): v
   dispatchIn(navigator, CommonActions.navigate(name, given && { ...given }, { pop: true }));
 }
 
-/** Opens a route, or returns to it where its stack holds it already. A name that nobody holds does nothing. */
-export function navigate(name: string, params?: RouteParams) {
+function openRoute(name: RouteName, params?: AnyParams) {
   const root = rootState();
   const navigator = [...focusedPath(root), ...mounted(root)].find(holds(name));
   if (navigator) open(navigator, name, params);
 }
 
+/** Opens a route, or returns to it if its stack has it already. Does nothing if no mounted navigator has the route. */
+export const navigate = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+  openRoute(name, params as AnyParams | undefined);
+
+/** `navigate` for a route that was stored with its parameters. */
+export const navigateToDestination = ({ name, params }: Destination) => openRoute(name, params);
+
 /** Opens a new copy of a route, above one that may be open already. */
-export function push(name: string, params?: RouteParams) {
+export function push<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   const stack = focusedPath(rootState()).find((state) => state.type === 'stack' && holds(name)(state));
-  if (stack) dispatchIn(stack, StackActions.push(name, params));
+  if (stack) dispatchIn(stack, StackActions.push(name, params as AnyParams | undefined));
 }
 
 /** Closes `count` screens; where the root stack holds no more than that, the home screen opens instead. */
@@ -81,24 +88,30 @@ export function goBack() {
 }
 
 /** Replaces everything that is open by one route of the root stack. */
-export const reset = (name: string, params: RouteParams = {}) =>
-  navigationRef.resetRoot({ index: 0, routes: [{ name, params }] });
+export const reset = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+  navigationRef.resetRoot({ index: 0, routes: [{ name, params: params ?? {} }] });
 
 /** The screen in front, or "" before there is one. No subscription: read it when it is needed. */
 export const getRouteName = (): string =>
   navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name ?? '') : '';
 
 /** Whether the screen in front is this route with these parameters. */
-export function isInFront(name: string, params: RouteParams): boolean {
+export function isInFront<Name extends RouteName>(
+  name: Name,
+  params: Partial<NonNullable<RouteParams[Name]>>,
+): boolean {
   const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
-  const own: RouteParams = route?.params ?? {};
+  const own: AnyParams = route?.params ?? {};
   return route?.name === name && Object.entries(params).every(([key, value]) => own[key] === value);
 }
 
-/** Hook: the calling screen's own route. */
-export function getRouteParams<Params = RouteParams>() {
+/**
+ * Hook: the calling screen's own route, as in `getRouteParams<'PDP'>()`. Even required parameters can be missing,
+ * because a link in a server's text may open any route by its name alone.
+ */
+export function getRouteParams<Name extends RouteName>() {
   const { name, params } = useRoute();
-  return { name, params: params as Params | undefined };
+  return { name: name as Name, params: params as RouteParams[Name] | undefined };
 }
 
 /** Hook: whether the calling screen is in front. */

@@ -13,7 +13,7 @@ export {
 } from './constants';
 export { svgIconsName } from './icons';
 export { blackDotLoader, dotLoader, imgUrls, paymentLoader, queltoXPerks, typGif, typSound } from './media';
-export { navigationRoutes, type RouteName } from './routes';
+export { navigationRoutes } from './routes';
 export { sizeArray, sizeChartImages, sizeOrder } from './sizes';
 export { keysOfAsyncStorage } from './storageKeys';
 export { stringConstants } from './texts';

@@ -1,4 +1,4 @@
-/** The name of every screen, by the key that callers use. */
+/** The name of every screen, by the key that callers use. Their parameters are in `core/navigation/routeParams.ts`. */
 export const navigationRoutes = {
   // Shell and discovery
   TabBar: 'TabBar',
@@ -92,5 +92,3 @@ export const navigationRoutes = {
   GiftCardPaymentPendingPage: 'GiftCardPaymentPendingPage',
   GiftCardSuccessPage: 'GiftCardSuccessPage',
 } as const;
-
-export type RouteName = (typeof navigationRoutes)[keyof typeof navigationRoutes];

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { RouteParams } from '#/core/navigation';
 
 /** A page of the web shop that opens inside the app. */
 export type WebPage = {
@@ -6,7 +7,7 @@ export type WebPage = {
   name?: string;
   queryParams?: Record<string, string>;
   /** Further parameters of the screen that shows it. */
-  additionalParams?: Record<string, unknown>;
+  additionalParams?: Omit<RouteParams['WebViewScreenChatBot'], 'url'>;
 };
 
 const initialState = {

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { navigate } from '#/core/navigation';
+import { navigate, type PlainRouteName } from '#/core/navigation';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
 import { webOrigin } from '#/net/settings';
@@ -21,7 +21,7 @@ export type LinkOptions = {
 /** Whether a link leads out of the app: a web page, a phone number or a mail address. */
 export const isExternalLink = (url: string) => /^(https?:\/\/|tel:|mailto:)/.test(url);
 
-const accountPages: Record<string, string | undefined> = {
+const accountPages: Record<string, PlainRouteName | undefined> = {
   profile: routes.UpdateProfile,
   orders: routes.Orders,
   wishlist: routes.WishListScreen,
@@ -82,7 +82,8 @@ export function handleLinkPress(url: string, options: LinkOptions) {
     const { useOverlay = true, showHeader = true, injectJavaScript = false } = webViewOptions;
     return navigate(routes.WebViewScreenChatBot, { url, useOverlay, showHeader, injectJavaScript });
   }
-  if (Object.hasOwn(routes, url)) return navigate(routes[url as keyof typeof routes]);
+  // A link may name any route, but cannot give it parameters.
+  if (Object.hasOwn(routes, url)) return navigate(routes[url as keyof typeof routes] as PlainRouteName);
 
   const [first, argument] = url.replace(/^\//, '').split('/');
   const open = Object.hasOwn(paths, first) ? paths[first] : undefined;

@@ -2,7 +2,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { setShowLoginModal, setUserId } from '#/core/globalSlice';
-import { getRouteName, navigate, navigationRef, type RouteParams } from '#/core/navigation';
+import { getRouteName, navigate, navigationRef } from '#/core/navigation';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { setHeroCarouselData } from '#/features/home/homeSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
@@ -37,14 +37,11 @@ const somethingHappens = () => until(() => !isHome() || store.getState().global.
 const aMoment = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
 /** The page on which the shopper stands after a step. */
-async function after(
-  step: () => void,
-  patience: Patience = somethingHappens,
-): Promise<[string?, RouteParams?]> {
+async function after(step: () => void, patience: Patience = somethingHappens): Promise<[string?, object?]> {
   act(step);
   await patience();
   const route = navigationRef.getCurrentRoute();
-  return [route?.name, route?.params as RouteParams | undefined];
+  return [route?.name, route?.params as object | undefined];
 }
 
 const follow = (link: string, patience?: Patience) =>
@@ -60,7 +57,7 @@ async function signIn() {
   await writeCredentials(String(customer.id), backend.world.customers.tokenFor(customer));
 }
 
-type Way = [link: string, route: string, params?: RouteParams];
+type Way = [link: string, route: string, params?: object];
 
 const web = 'https://www.quelto.example';
 const webWays: Way[] = [
@@ -114,7 +111,7 @@ const appWays: Way[] = [
 
 /** Follows one link after another, each from the home page, and says where it led. */
 async function followAll(links: string[], patience?: Patience) {
-  const ends: [string, string?, RouteParams?][] = [];
+  const ends: [string, string?, object?][] = [];
   for (const link of links) {
     await goHome();
     ends.push([link, ...(await follow(link, patience))]);
@@ -158,7 +155,7 @@ const account = {
   injectJavaScript: true,
 };
 /** With what the sign-in sheet is to go on to. */
-const ownPages: [link: string, route: string, params: RouteParams | undefined, prompt: object][] = [
+const ownPages: [link: string, route: string, params: object | undefined, prompt: object][] = [
   [
     `${web}/account/orders`,
     'PostOrderWebView',

@@ -1,13 +1,14 @@
 import { jwtDecode } from 'jwt-decode';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { type LoginPrompt, setShowLoginModal, setUserId } from '#/core/globalSlice';
-import { getRouteName, navigate, push } from '#/core/navigation';
+import { getRouteName, navigate, type PlainRouteName, push } from '#/core/navigation';
 import type { AppDispatch } from '#/core/store';
 import { compareWithCurrentTime } from '#/core/utils/dates';
 import { isIos, navigationRoutes as routes } from '#/core/vocabulary';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { setWebViewParams, type WebPage } from '#/features/account/webViewSlice';
-import { type NpsParams, setNpsParams } from '#/features/orders/npsSlice';
+import { setNpsParams } from '#/features/orders/npsSlice';
+import type { NpsParams } from '#/features/orders/types';
 import { logFailure } from '#/net/log';
 import { webOrigin } from '#/net/settings';
 import { type Credentials, clearCredentials, readCredentials } from '#/platform/secureStore';
@@ -66,7 +67,11 @@ export function navigateToWebView(dispatch: AppDispatch, page: WebPage) {
   );
 }
 
-export const navigateToRouteAfterLogin = (dispatch: AppDispatch, route: string, type: LoginPrompt['type']) =>
+export const navigateToRouteAfterLogin = (
+  dispatch: AppDispatch,
+  route: PlainRouteName,
+  type: LoginPrompt['type'],
+) =>
   openSignedIn(dispatch, { type }, () => {
     navigate(route);
     if (route === routes.UGC) addFirebaseEvent(eventName.view_rating_and_review_page);

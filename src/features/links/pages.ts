@@ -1,10 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { navigate } from '#/core/navigation';
+import { navigate, type ParamsArgument, type PlainRouteName, type RouteName } from '#/core/navigation';
 import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { navigateToPLP2 } from '#/features/listing/openListing';
 
-const giftCardPages = new Map<string, string>([
+const giftCardPages = new Map<string, PlainRouteName>([
   ['buy', routes.GiftCardBuyPage],
   ['past-purchases', routes.GiftCardPastPurchasesPage],
   ['redeem', routes.GiftCardRedeem],
@@ -17,7 +17,10 @@ export const navigateToGiftCard = (page = '') =>
   navigate(giftCardPages.get(page) ?? routes.GiftCardLandingPage);
 
 /** For tables of links: opens this one page, whatever else the link says. */
-export const to = (route: string, params?: Record<string, unknown>) => () => navigate(route, params);
+export const to =
+  <Name extends RouteName>(route: Name, ...params: ParamsArgument<Name>) =>
+  () =>
+    navigate(route, ...params);
 
 /** The tab of new arrivals. */
 export const openNewPage = () => navigate('wtwStack', { screen: routes.WTW });

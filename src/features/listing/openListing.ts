@@ -4,6 +4,7 @@ import { navigationRoutes } from '#/core/vocabulary';
 import { resetSearchProductList } from '#/features/search/plpSearchSlice';
 import { setLatestSearchValue } from '#/features/search/searchSlice';
 import { resetProductList } from './plpSlice';
+import type { ListingFilters, ProductSummary } from './types';
 
 /** The collection of sizes that are about to run out; its listing asks for the shopper's own sizes. */
 export const CUTSIZE_COLLECTION_ID = '314582007970';
@@ -14,9 +15,10 @@ export type ListingTarget = {
   value: string;
   dispatch: (action: UnknownAction) => unknown;
   title?: string;
+  /** Unchecked: links and remote configuration supply them. */
   filters?: Record<string, unknown>;
   /** Shown before all others. */
-  pinnedProducts?: unknown[];
+  pinnedProducts?: ProductSummary[];
   /** Opens the results of a search, not a listing. */
   toSearch?: boolean;
   voice_search?: boolean;
@@ -62,7 +64,7 @@ export function navigateToPLP2({
     title,
     key: queryKeys[key] ?? key,
     value,
-    filters,
+    filters: filters as ListingFilters,
     pinnedProducts,
     isCutSizeCollection: value === CUTSIZE_COLLECTION_ID,
     voice_search,

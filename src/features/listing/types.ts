@@ -69,3 +69,17 @@ export type ListingBanner = {
   flipDuration?: number;
   flipTimer?: number;
 };
+
+/** The parameters of the listing and search result screens. `navigateToPLP2` builds them. */
+export type ListingRoute = {
+  category: string;
+  key: string;
+  value: string;
+  title?: string;
+  filters?: ListingFilters;
+  /** Shown before all other products. */
+  pinnedProducts?: ProductSummary[];
+  isCutSizeCollection?: boolean;
+  voice_search?: boolean;
+  fromSale?: boolean;
+};

@@ -1,7 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-
-/** Which feedback form is asked for, and about what. */
-export type NpsParams = { form_type?: string; order_number?: string; source?: string };
+import type { NpsParams } from './types';
 
 const initialState = {
   npsParams: null as NpsParams | null,

@@ -159,3 +159,7 @@ export type StoreAnswer = {
   nearest_store_distance_cutoff_km?: number;
   ui_copies?: StoreTexts;
 };
+
+/** The product page opens by id, or by the product's name in the web shop where a link gives no id. */
+export type ProductRoute =
+  { productId: ProductId; productName?: string } | { productId?: ProductId; productName: string };

@@ -3,19 +3,13 @@ import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { resetErrorState } from '#/features/delivery/clickPostSlice';
 import { fetchProductDetails } from './pdpSlice';
-import type { ProductId } from './types';
-
-export type ProductRoute = {
-  productId?: ProductId;
-  /** The product's name in the web shop, where a link gives no id. */
-  productName?: string;
-};
+import type { ProductId, ProductRoute } from './types';
 
 const own = <Value>(record: Record<string, Value>, key: string) =>
   Object.hasOwn(record, key) ? record[key] : undefined;
 
 /** The product that the page is about: the one of its route, until the shopper looks at another colour. */
-export function useShownProduct({ productId, productName = '' }: ProductRoute) {
+export function useShownProduct({ productId, productName = '' }: Partial<ProductRoute>) {
   const store = useAppStore();
   const route = `${productId ?? ''} ${productName}`;
   const [colour, setColour] = useState<{ route: string; id: ProductId }>();

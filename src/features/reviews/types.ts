@@ -1,4 +1,4 @@
-import type { ProductId } from '#/features/product/types';
+import type { ProductDetailRecord, ProductId } from '#/features/product/types';
 
 /** What a shopper has reviewed. */
 export type ReviewedProduct = {
@@ -62,4 +62,15 @@ export type ReviewImagesPage = {
   query: ReviewSubject;
   images: ReviewImageItem[];
   total_images_count: number;
+};
+
+/** The product's own reviews, or those of all products of its type. */
+export type ReviewKind = 'style' | 'category';
+
+/** The parameters of the review screens. */
+export type ReviewsRoute = {
+  selectedReview: ReviewKind;
+  selectedProductId: ProductId;
+  selectedProductType: string;
+  productDetails?: ProductDetailRecord;
 };

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { type RootState, useAppSelector, useAppStore } from '#/core/store';
-import type { ProductDetailRecord, ProductId } from '#/features/product/types';
 import { ReviewsApi } from './reviewsApi';
 import {
   fetchCategoryReviews,
@@ -11,17 +10,7 @@ import {
   noReviews,
   setReviewLike,
 } from './reviewsSlice';
-
-/** The product's own reviews, or those of all products of its type. */
-export type ReviewKind = 'style' | 'category';
-
-/** What the screens of reviews are opened with. */
-export type ReviewsRoute = {
-  selectedReview: ReviewKind;
-  selectedProductId: ProductId;
-  selectedProductType: string;
-  productDetails?: ProductDetailRecord;
-};
+import type { ReviewsRoute } from './types';
 
 /** For a screen that was opened without anything. */
 export const noRoute: ReviewsRoute = {

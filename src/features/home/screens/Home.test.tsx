@@ -57,7 +57,7 @@ test('the back key leaves the app from the home tab, and from there alone', asyn
   const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
   open();
   await waitFor(() => expect(getRouteName()).toBe('home'));
-  act(() => push('PDP'));
+  act(() => push('PDP', { productId: 1 }));
   expect(getRouteName()).toBe('PDP');
   pressBack();
   await waitFor(() => expect(getRouteName()).toBe('home'));

@@ -46,7 +46,7 @@ function useWayOut() {
 /** Counts each visit, and answers a tap on the home tab while the screen shows. Gives the handle of the feed. */
 function useVisits() {
   const feed = useRef<FeedHandle>(null);
-  const { params } = getRouteParams<{ scrollToTop?: boolean }>();
+  const { params } = getRouteParams<'home'>();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   useEffect(() => {
     if (feed.current && params?.scrollToTop) {

@@ -9,22 +9,11 @@ import { ListingPage } from '../components/ListingPage/ListingPage';
 import { PLPSaleBanner } from '../components/PLPSale/PLPSaleBanner';
 import { PLPSaleStrip } from '../components/PLPSale/PLPSaleStrip';
 import { plpSlice, resetProductList } from '../plpSlice';
-import type { ListingChip, ListingFilters, ProductSummary } from '../types';
+import type { ListingChip, ListingRoute } from '../types';
 import { type Listing, type ListingSource, useListing } from '../useListing';
 import { useListingBanner } from '../useListingBanner';
 
-type PLPParams = {
-  category?: string;
-  key?: string;
-  value?: string;
-  title?: string;
-  filters?: ListingFilters;
-  pinnedProducts?: ProductSummary[];
-  isCutSizeCollection?: boolean;
-  fromSale?: boolean;
-};
-
-type PLPProps = Pick<PLPParams, 'category' | 'key' | 'value' | 'title' | 'filters'> & {
+type PLPProps = Partial<Pick<ListingRoute, 'category' | 'key' | 'value' | 'title' | 'filters'>> & {
   /** Inside the NEW tab, which has a header of its own. */
   isNewArrivals?: boolean;
 };
@@ -38,7 +27,7 @@ const source: ListingSource = {
 
 /** The listing of a category, a collection or whatever else the catalogue can list. */
 export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
-  const { params } = getRouteParams<PLPParams>();
+  const { params } = getRouteParams<'PLP'>();
   const { isCutSizeCollection = false, title = '' } = params ?? {};
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen is given another listing through its route

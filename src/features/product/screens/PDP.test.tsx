@@ -10,7 +10,7 @@ import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
-import type { ProductRoute } from '../useShownProduct';
+import type { ProductRoute } from '../types';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({ PDP: () => jest.requireActual('./PDP').PDP }),

@@ -4,13 +4,13 @@ import { ErrorScreen, NavHeader } from '#/indexes/components';
 import { getRouteParams } from '#/indexes/utils';
 import { PDPShimmers } from '../components/PDPShimmers';
 import { ProductPage } from '../components/ProductPage';
-import { type ProductRoute, useShownProduct } from '../useShownProduct';
+import { useShownProduct } from '../useShownProduct';
 import { PDPStyles } from './PDPStyles';
 
 /** One product: opened by its id, or by the name that a link gives. */
 export function PDP() {
   const styles = PDPStyles(usePalette());
-  const { params } = getRouteParams<ProductRoute>();
+  const { params } = getRouteParams<'PDP'>();
   const { details, isPartial, failure, retry, showColour } = useShownProduct(params ?? {});
 
   if (details) {

@@ -7,7 +7,7 @@ import { withQuality } from '#/core/utils/pictures';
 import { navigationRoutes } from '#/core/vocabulary';
 import { Image, Shimmer, Text, Touchable } from '#/ui';
 import type { ReviewsRecord } from '../reviewsSlice';
-import type { ReviewsRoute } from '../useReviews';
+import type { ReviewsRoute } from '../types';
 import { reviewsPageStyles } from './ReviewsStyles';
 
 /** Photos in the strip; one more tile counts the others. */

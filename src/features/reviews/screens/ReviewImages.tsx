@@ -11,7 +11,7 @@ import { FeedRows } from '#/ui/organisms/Feed/FeedRows';
 import { PhotoViewer } from '../components/PhotoViewer';
 import { nameOf } from '../reviewText';
 import type { ReviewImageItem } from '../types';
-import { noRoute, type ReviewsRoute, useReviews } from '../useReviews';
+import { noRoute, useReviews } from '../useReviews';
 import { reviewImagesPageStyles } from './ReviewImagesStyles';
 
 const { styleReviewImages, categoryReviewsImages } = stringConstants;
@@ -29,7 +29,7 @@ const rowsOf = (images: readonly ReviewImageItem[]): Row[] =>
 /** All photos that came with the reviews of a product, or of its type. */
 export function ReviewImages() {
   const styles = reviewImagesPageStyles(usePalette());
-  const { params = noRoute } = getRouteParams<ReviewsRoute>();
+  const { params = noRoute } = getRouteParams<'ReviewImages'>();
   useTitledHeader(params.selectedReview === 'style' ? styleReviewImages : categoryReviewsImages);
   const { record, fetchMoreImages, handleLike } = useReviews(params);
   const { images, imagesProgress } = record;

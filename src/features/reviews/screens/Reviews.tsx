@@ -1,13 +1,13 @@
 import { getRouteParams, stringConstants } from '#/indexes/utils';
 import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { Reviews as AllReviews } from '../components/Reviews';
-import { noRoute, type ReviewsRoute } from '../useReviews';
+import { noRoute } from '../useReviews';
 
 const { styleReviews, categoryReviews } = stringConstants;
 
 /** All that shoppers say about a product, or about its type. */
 export function Reviews() {
-  const { params = noRoute } = getRouteParams<ReviewsRoute>();
+  const { params = noRoute } = getRouteParams<'Reviews'>();
   const { selectedReview, selectedProductId, selectedProductType, productDetails } = params;
   useTitledHeader(selectedReview === 'style' ? styleReviews : categoryReviews);
   return (

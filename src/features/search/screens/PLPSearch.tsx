@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
-import type { ListingChip, ListingFilters, ProductSummary } from '#/features/listing/types';
+import type { ListingChip } from '#/features/listing/types';
 import { type Listing, type ListingSource, useListing } from '#/features/listing/useListing';
 import { useListingBanner } from '#/features/listing/useListingBanner';
 import { useAppSelector } from '#/indexes/actions';
@@ -8,16 +8,6 @@ import { errorScreenTypes, ListingPage } from '#/indexes/components';
 import { getRouteParams } from '#/indexes/utils';
 import { SearchHeader } from '../components/SearchHeader/SearchHeader';
 import { plpSearchSlice, resetSearchProductList } from '../plpSearchSlice';
-
-type PLPSearchParams = {
-  category: string;
-  title: string;
-  key: string;
-  value: string;
-  filters?: ListingFilters;
-  pinnedProducts?: ProductSummary[];
-  voice_search?: boolean;
-};
 
 const source: ListingSource = {
   actions: plpSearchSlice.actions,
@@ -28,7 +18,7 @@ const source: ListingSource = {
 
 /** What a search has found: by text, by photo, or the listing that its words stand for. */
 export function PLPSearch() {
-  const { params } = getRouteParams<PLPSearchParams>();
+  const { params } = getRouteParams<'PLPSearch'>();
   const listing = useMemo(
     (): Listing => ({
       ...params,

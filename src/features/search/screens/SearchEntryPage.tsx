@@ -36,7 +36,7 @@ function useRecentSearches() {
 /** Where a search starts: with a text, or with what was, is often, or is just now being looked for. */
 export function SearchEntryPage() {
   const styles = SearchEntryPageStyles(usePalette());
-  const { params } = getRouteParams<{ fromQuickAction?: boolean }>();
+  const { params } = getRouteParams<'SearchEntryPage'>();
   const dispatch = useAppDispatch();
   const askForProducts = useTopProducts();
   const recentSearches = useRecentSearches();

@@ -47,7 +47,7 @@ export function Shop() {
   const styles = ShopStyles(usePalette());
   const feed = useRef<FeedHandle>(null);
   const isFocused = isScreenFocused();
-  const { params } = getRouteParams<{ scrollToTop?: boolean }>();
+  const { params } = getRouteParams<'shop'>();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const { chip, setChosen, chosenCards } = useChosenCards();
   useCards(isFocused);

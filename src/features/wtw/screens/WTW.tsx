@@ -20,7 +20,7 @@ export function WTW() {
   const styles = WTWStyles(usePalette());
   const { dispatch, getState } = useAppStore();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
-  const { params } = getRouteParams<{ isWTW?: boolean }>();
+  const { params } = getRouteParams<'WTW'>();
   const [page, setPage] = useState<string>(params?.isWTW ? launchingSoon : newArrivals);
   /** Each tap on a title begins a visit, with all chips as they were at first. */
   const [visit, setVisit] = useState(0);

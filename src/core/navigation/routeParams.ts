@@ -1,0 +1,142 @@
+import type { ListingRoute } from '#/features/listing/types';
+import type { NpsParams } from '#/features/orders/types';
+import type { ProductRoute } from '#/features/product/types';
+import type { ReviewsRoute } from '#/features/reviews/types';
+
+/** Passed to a tab's first screen when its tab is pressed. */
+type TabPress = { scrollToTop?: boolean; fromBottomNav?: boolean };
+
+type WebViewOptions = { useOverlay?: boolean; showHeader?: boolean; injectJavaScript?: boolean };
+
+/** `undefined`: the screen takes no parameters. `… | undefined`: they may be left out. */
+type ScreenParams = {
+  // Shell and discovery
+  ComingSoon: undefined;
+  home: TabPress | undefined;
+  shop: TabPress | undefined;
+  WTW: (TabPress & { isWTW?: boolean }) | undefined;
+  SaleHome: undefined;
+  discover: undefined;
+  GridDiscover: undefined;
+
+  // Listing and search
+  PLP: ListingRoute;
+  PLPSearch: ListingRoute;
+  SearchEntryPage: { fromQuickAction?: boolean } | undefined;
+  CameraScreen: undefined;
+  QC_PLP: undefined;
+
+  // Product
+  PDP: ProductRoute;
+  Reviews: ReviewsRoute;
+  ReviewImages: ReviewsRoute;
+
+  // Bag
+  CartScreen: (TabPress & { fromDeepLinking?: boolean }) | undefined;
+  WishListScreen: undefined;
+  CouponsScreen: undefined;
+  FreeGiftPLP: undefined;
+
+  // Checkout
+  Shipping: undefined;
+  Payment: undefined;
+  'Payment Pending': undefined;
+  ThankYou: undefined;
+
+  // Addresses and stores
+  SavedAddress: undefined;
+  NewAddressPage: undefined;
+  EditAddress: undefined;
+  ModifyAddress: undefined;
+  StoreLocator: undefined;
+
+  // Account
+  profile: undefined;
+  Register: undefined;
+  UpdateProfile: undefined;
+  Settings: undefined;
+  ContactUs: undefined;
+  PrivacyPolicy: undefined;
+  WebViewScreenChatBot: WebViewOptions & { url: string; fromSupport?: boolean; supportContext?: string };
+  Nps: NpsParams;
+  UGC: undefined;
+
+  // Orders
+  Orders: undefined;
+  OrderDetails: undefined;
+  PostOrderWebView: WebViewOptions & { item: string; fromProfile?: boolean; fromLogin?: boolean };
+  StoreOrderWebView: undefined;
+  ReturnAndExchange: undefined;
+  Refunds: undefined;
+
+  // Loyalty club
+  XCoins: { isOnTheWay?: boolean } | undefined;
+  XPerks: undefined;
+  XFAQs: undefined;
+  XTermsConditions: undefined;
+  StreaksInfo: undefined;
+
+  // Creators programme
+  CreatorsLandingPage: { id?: string } | undefined;
+  CreatorRegistration: undefined;
+  CreatorsBottomTab: { screen: 'Profile' } | undefined;
+  CreatorsGigDetails: undefined;
+  GigPLP: undefined;
+  CreatorsGigFaqs: undefined;
+  CreatorsGigTermsAndConditions: undefined;
+  CreatorsPaymentSuccessPage: undefined;
+  CreatorsPaymentPending: undefined;
+  CreatorSupport: undefined;
+  CreatorAgreement: undefined;
+  GigsAnalyticsDetails: undefined;
+  PayoutRedeemSuccessPage: undefined;
+
+  // Gift cards
+  GiftCardLandingPage: undefined;
+  GiftCardPastPurchasesPage: undefined;
+  GiftCardDetailsPage: undefined;
+  GiftCardBuyPage: undefined;
+  GiftCardRedeem: undefined;
+  GiftCardFaqsPage: undefined;
+  GiftCardTnCPage: undefined;
+  GiftCardPaymentPage: undefined;
+  GiftCardPaymentPendingPage: undefined;
+  GiftCardSuccessPage: undefined;
+};
+
+type WithParams<Params> = undefined extends Params ? { params?: Params } : { params: Params };
+
+/** The screen to open inside a tab. */
+type NestedScreen = {
+  [Name in keyof ScreenParams]: { screen: Name } & WithParams<ScreenParams[Name]>;
+}[keyof ScreenParams];
+
+/** "profile" is the name of both the tab and its first screen. */
+export type TabName = 'HomeStack' | 'ShopStack' | 'wtwStack' | 'CartStack' | 'profile';
+
+/** The parameters of every route, by its name. */
+export type RouteParams = Omit<ScreenParams, TabName> &
+  Record<TabName, NestedScreen | undefined> & {
+    TabBar: { screen: TabName; params?: NestedScreen } | undefined;
+  };
+
+export type RouteName = keyof RouteParams;
+
+/** The routes that can be opened by their name alone. */
+export type PlainRouteName = {
+  [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never;
+}[RouteName];
+
+/** A route with its parameters, stored to be opened later by `navigateToDestination`. */
+export type Destination = { [Name in RouteName]: { name: Name } & WithParams<RouteParams[Name]> }[RouteName];
+
+/** For a union of names, the parameters that suit all of them (an intersection). */
+type ParamsFor<Name extends RouteName> = {
+  [Each in Name]: (params: RouteParams[Each]) => void;
+}[Name] extends (params: infer Params) => void
+  ? Params
+  : never;
+
+/** The argument after a route's name: required only where the route needs parameters. */
+export type ParamsArgument<Name extends RouteName> =
+  undefined extends ParamsFor<Name> ? [params?: ParamsFor<Name>] : [params: ParamsFor<Name>];
