@@ -1,3 +1,5 @@
+// First, because React looks for the DevTools hook when it loads.
+require('./jest.phoneGuards');
 require('react-native-gesture-handler/jestSetup');
 require('react-native-reanimated').setUpTests?.();
 // Whoever looks for something on a screen waits for the services, too.
@@ -29,5 +31,32 @@ jest.mock('expo-speech-recognition', () => ({
 }));
 // Pages of the web are drawn by the phone's own browser.
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+// These three throw on import without their native modules.
+jest.mock('react-native-maps', () => ({
+  __esModule: true,
+  default: 'MapView',
+  Marker: 'Marker',
+  PROVIDER_GOOGLE: 'google',
+}));
+jest.mock('react-native-otp-verify', () => {
+  const library = {
+    getOtp: jest.fn(async () => true),
+    getHash: jest.fn(async () => []),
+    addListener: jest.fn(() => ({ remove() {} })),
+    removeListener: jest.fn(),
+  };
+  return { __esModule: true, default: library, ...library };
+});
+jest.mock('expo-audio', () => {
+  const player = {
+    play: jest.fn(),
+    pause() {},
+    async seekTo() {},
+    remove() {},
+    release() {},
+    addListener: () => ({ remove() {} }),
+  };
+  return { createAudioPlayer: () => player, useAudioPlayer: () => player, setAudioModeAsync: async () => {} };
+});
 // Tests bring about failures that the app notes; without this line the notes can be read.
 beforeEach(() => jest.spyOn(console, 'info').mockImplementation());

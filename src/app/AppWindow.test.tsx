@@ -55,6 +55,13 @@ test('the app ends above the navigation bar, and above the keyboard while that i
   });
   measure(0);
   expect(roomBelow()).toBe(300);
+
+  // Android reports a hidden keyboard at the height between the system bars.
+  await act(async () => {
+    DeviceEventEmitter.emit('keyboardDidHide', { endCoordinates: { screenY: 800 - 30 - 48, height: 0 } });
+  });
+  measure(48);
+  expect(roomBelow()).toBe(48);
 });
 
 test('the signs of the status bar can be read in both display modes', () => {

@@ -7,7 +7,9 @@ import { Platform } from 'react-native';
  */
 const oneMachine =
   process.env.EXPO_PUBLIC_SERVICES_URL ??
-  (Platform.OS === 'web' ? globalThis.location?.origin : 'http://10.0.2.2:8080');
+  (Platform.OS === 'web'
+    ? (globalThis as { location?: { origin: string } }).location?.origin
+    : 'http://10.0.2.2:8080');
 
 export const apiBaseUrl = process.env.EXPO_PUBLIC_MAIN_API_URL ?? `${oneMachine}/main`;
 export const adminApiBaseUrl = process.env.EXPO_PUBLIC_ADMIN_API_URL ?? `${oneMachine}/admin`;

@@ -95,7 +95,8 @@ export function ListingPage({
 
   const scroll = useListingScroll(barHeight);
   const styles = { ...PLPStyles(palette, banner ? 0 : barHeight), ...ListingPageStyles(palette) };
-  const barStyle = useAnimatedStyle(() => ({ transform: [{ translateY: -scroll.hidden.value }] }));
+  const { hidden } = scroll;
+  const barStyle = useAnimatedStyle(() => ({ transform: [{ translateY: -hidden.value }] }));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: when another list begins
   useLayoutEffect(() => {

@@ -61,7 +61,7 @@ function Handle({ value, limits, step, pointsPerUnit, label, style, onChange }: 
   const stepBy = (direction: 1 | -1) => moveTo(value + direction * step * stepsAtOnce, true);
   /** Only browsers have it. */
   const keys = {
-    onKeyDown: (event: KeyboardEvent) => {
+    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
       const direction = directions[event.key];
       if (!direction) return;
       event.preventDefault();

@@ -1,0 +1,21 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { WebPage } from './WebPage';
+
+const own = 'https://www.quelto.example';
+
+test.each([
+  [`${own}/help-center`, true],
+  // Android reports only the origin of the page that sent a message.
+  [own, true],
+  [`${own}.evil.test`, false],
+  [`${own}@evil.test`, false],
+  [`${own}:8443`, false],
+  ['https://evil.test\\@www.quelto.example', false],
+  [`blob:${own}/1`, false],
+  ['null', false],
+])('a message from %s is accepted: %s', (url, isAccepted) => {
+  const onMessage = jest.fn();
+  render(<WebPage uri={`${own}/help-center`} title="Help" onMessage={onMessage} />);
+  fireEvent(screen.getByLabelText('Help'), 'message', { nativeEvent: { url, data: 'close' } });
+  expect(onMessage.mock.calls).toEqual(isAccepted ? [['close']] : []);
+});
