@@ -9,6 +9,7 @@ export const programs = {
   expo: installed('expo/bin/cli'),
   types: installed('typescript/bin/tsc'),
   lint: installed('@biomejs/biome/bin/biome'),
+  unused: installed('knip/bin/knip.js'),
   jest: installed('jest/bin/jest.js'),
   tsx: installed('tsx/dist/cli.mjs'),
 };

@@ -25,6 +25,7 @@ function check(name: string, program: string, ...args: string[]) {
 check('Types', programs.types, '--noEmit');
 check('Types on the phone', programs.types, '--noEmit', '-p', 'tsconfig.native.json');
 check('Lint', programs.lint, 'check', '--error-on-warnings', '.');
+check('Unused files and undeclared packages', programs.unused);
 
 check('Unit and flow tests', programs.jest, '--silent', '--json', `--outputFile=${jestReport}`);
 const jest = JSON.parse(read(jestReport) || '{}');

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
+import type { Store } from '@reduxjs/toolkit';
 import { type ReactElement, useLayoutEffect, useState } from 'react';
 import { Provider, useStore } from 'react-redux';
-import type { Store } from 'redux';
 
 /** The same store, but whoever subscribes to it hears nothing while the gate is shut, and catches up when it opens. */
 function gate(store: Store) {
