@@ -56,7 +56,7 @@ test('the app ends above the navigation bar, and above the keyboard while that i
   measure(0);
   expect(roomBelow()).toBe(300);
 
-  // Android reports a hidden keyboard at the height between the system bars.
+  // The position that Android reports for a hidden keyboard must not leave a gap.
   await act(async () => {
     DeviceEventEmitter.emit('keyboardDidHide', { endCoordinates: { screenY: 800 - 30 - 48, height: 0 } });
   });

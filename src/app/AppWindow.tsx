@@ -7,7 +7,6 @@ import {
   useSafeAreaFrame,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { useKeyboard } from '#/core/hooks/useKeyboard';
 import { useAppSelector, usePalette } from '#/core/store';
 
 /** What lies inside finds no navigation bar any more: the inner provider measures anew. */
@@ -30,14 +29,8 @@ function AboveNavigationBar({ children }: { children: ReactNode }) {
 export function AppWindow({ children }: { children: ReactNode }) {
   const { primaryBackground } = usePalette();
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
-  // Android reports a hidden keyboard at the height between the system bars, which would leave a gap below the app.
-  const isKeyboardUp = useKeyboard() > 0;
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={isKeyboardUp}
-      style={[styles.fill, { backgroundColor: primaryBackground }]}
-    >
+    <KeyboardAvoidingView behavior="padding" style={[styles.fill, { backgroundColor: primaryBackground }]}>
       {/* First, so that a screen's own wish comes after it and wins. */}
       <StatusBar style={isDark ? 'light' : 'dark'} />
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
