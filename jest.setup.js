@@ -22,7 +22,7 @@ jest.mock('expo-secure-store', () => {
   return {
     getItemAsync: async (key) => kept.get(key) ?? null,
     setItemAsync: async (key, value) => void kept.set(key, value),
-    deleteItemAsync: async (key) => void kept.delete(key),
+    deleteItemAsync: jest.fn(async (key) => void kept.delete(key)),
   };
 });
 // Nobody speaks to a test.

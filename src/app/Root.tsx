@@ -24,16 +24,20 @@ export function Root() {
   const dispatch = useAppDispatch();
   const deviceScheme = useDeviceColourScheme();
   const followsDevice = useAppSelector((state) => state.theme.useSystemTheme);
+  const isLoginRestored = useAppSelector((state) => state.global.isLoginRestored);
   const asksForSignIn = useAppSelector(({ global }) => !global.userId && global.showLoginModal);
   const showAppUpdateScreen = useAppSelector((state) => state.global.showAppUpdateScreen);
   const showNotificationNudge = useAppSelector((state) => state.global.showNotificationNudge);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the app starts
-  useEffect(() => startApp(dispatch, deviceScheme), []);
+  useEffect(() => void startApp(dispatch, deviceScheme), []);
 
   useEffect(() => {
     if (followsDevice) dispatch(applySystemTheme(deviceScheme));
   }, [dispatch, followsDevice, deviceScheme]);
+
+  // No screen may send a request, or follow a launch link, as a guest who is in fact signed in.
+  if (!isLoginRestored) return null;
 
   return (
     <ErrorBoundary

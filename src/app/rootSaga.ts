@@ -14,9 +14,11 @@ import { searchSaga } from '#/features/search/searchSaga';
 import { shopSaga } from '#/features/shop/shopSaga';
 import { wishListSaga } from '#/features/wishlist/wishListSaga';
 import { wtwSaga } from '#/features/wtw/wtwSaga';
+import { sessionSaga } from './sessionSaga';
 
 /** One background task for each feature that asks the services for something. */
 const tasks = [
+  sessionSaga,
   clickPostSaga,
   homepageSaga,
   cartSaga,

@@ -3,6 +3,7 @@ import { setIsPlusStore } from '#/core/globalSlice';
 import { fetchRemoteConfig } from '#/core/remoteConfig';
 import type { AppDispatch } from '#/core/store';
 import { applySystemTheme, setTheme } from '#/core/theme';
+import { restoreLogin } from '#/features/account/credentials';
 import { readChoices } from '#/features/startup/choices';
 import { logFailure } from '#/net/log';
 import { cleverTap } from '#/platform/analyticsCleverTap';
@@ -18,16 +19,18 @@ async function restoreDisplay(dispatch: AppDispatch, deviceScheme: string) {
 
 const provideMapsKey = async () => setGoogleMapsApiKey(await GoogleMapsConfig.getInstance().initialize());
 
-/** What a start needs whatever screen opens. None of it waits for another, or can stop the app. */
-export function startApp(dispatch: AppDispatch, deviceScheme: string) {
+const attempt = (name: string, step: () => unknown) =>
+  new Promise((resolve) => resolve(step())).catch((error) => logFailure(`start: ${name}`, error));
+
+/** Restores the login before any request is sent. The other steps run side by side, and none can stop the app. */
+export async function startApp(dispatch: AppDispatch, deviceScheme: string) {
+  attempt('display', () => restoreDisplay(dispatch, deviceScheme));
+  await restoreLogin(dispatch);
   const steps: [string, () => unknown][] = [
     ['inbox', () => cleverTap.initializeInbox()],
     ['remote configuration', fetchRemoteConfig],
     ['maps key', provideMapsKey],
-    ['display', () => restoreDisplay(dispatch, deviceScheme)],
     ['activation', () => logFacebookEvent(facebookEventName.Activate_App)],
   ];
-  for (const [name, step] of steps) {
-    new Promise((resolve) => resolve(step())).catch((error) => logFailure(`start: ${name}`, error));
-  }
+  for (const [name, step] of steps) attempt(name, step);
 }

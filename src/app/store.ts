@@ -1,14 +1,28 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import { endSession } from '#/core/session';
+import { createTaskRunner } from '#/core/store/tasks';
+import { connectSession } from '#/net/session';
+import { isPublicRequest, keptState } from './keptState';
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
 
-/** A store of its own for each test; the app has the one below. */
-export function createStore() {
+export type RootState = ReturnType<typeof rootReducer>;
+
+const initialState = rootReducer(undefined, { type: 'init' });
+
+function reducer(state: RootState | undefined, action: UnknownAction): RootState {
+  if (!state || !endSession.match(action)) return rootReducer(state, action);
+  return rootReducer(keptState(state, initialState), action);
+}
+
+/** Each test creates its own store; the HTTP client follows the session of the one created last. */
+export function createStore(preloadedState?: RootState) {
   const context: Record<string, unknown> = {};
   const tasks = createSagaMiddleware({ context });
   const created = configureStore({
-    reducer: rootReducer,
+    reducer,
+    preloadedState,
     middleware: (defaults) =>
       defaults({
         thunk: false,
@@ -17,7 +31,13 @@ export function createStore() {
         actionCreatorCheck: false,
       }).concat(tasks),
   });
-  context.tools = created;
+  connectSession({
+    id: () => created.getState().global.sessionId,
+    token: () => created.getState().login.loginAccessToken,
+    onRejected: () => created.dispatch(endSession('rejected')),
+  });
+  context.store = created;
+  context.run = createTaskRunner(created, isPublicRequest);
   tasks.run(rootSaga);
   return created;
 }
@@ -25,5 +45,4 @@ export function createStore() {
 export const store = createStore();
 
 export type AppStore = typeof store;
-export type RootState = ReturnType<typeof rootReducer>;
 export type AppDispatch = typeof store.dispatch;

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RouteName, TabName } from '#/core/navigation';
 import type { DeliveryArea, Position } from '#/features/delivery/types';
+import { endSession } from './session';
 
 /** What the sign-in sheet carries out once the shopper has signed in. */
 export type LoginResume =
@@ -30,6 +31,10 @@ export type GridName = 'Grid11Svg' | 'Grid21Svg' | 'Grid22Svg' | 'Grid333Svg';
 export type DeliverySla = number | '';
 
 const initialState = {
+  /** Raised whenever a session ends; responses to requests of an earlier one are dropped. */
+  sessionId: 0,
+  /** The stored login has been read. Until then nothing is rendered or requested. */
+  isLoginRestored: false,
   pinCode: '',
   deliverySla: '' as DeliverySla,
   deliveryEdd: '',
@@ -79,6 +84,9 @@ export const globalSlice = createSlice({
   name: 'global',
   initialState,
   reducers: {
+    setLoginRestored(state) {
+      state.isLoginRestored = true;
+    },
     setAppStartState(state, { payload }: PayloadAction<AppStartState>) {
       state.isSoundOn = !!payload.sound;
       state.selectedPLPGrid = payload.plpGrid || state.selectedPLPGrid;
@@ -165,9 +173,14 @@ export const globalSlice = createSlice({
       state.showQuickInfoModal = payload;
     },
   },
+  extraReducers: (builder) =>
+    builder.addCase(endSession, (state) => {
+      state.sessionId += 1;
+    }),
 });
 
 export const {
+  setLoginRestored,
   setAppStartState,
   setDeliveryPromise,
   setPinCode,

@@ -2,10 +2,11 @@ import axios, { type AxiosError, type AxiosResponse } from 'axios';
 import axiosRetry, { isIdempotentRequestError } from 'axios-retry';
 import { apiEndPoints } from './endpoints';
 import { logFailure } from './log';
+import { type SessionOptions, withinSession } from './session';
 import { apiBaseUrl, clientId } from './settings';
 import { formHeaders, type LocalFile, toFormPart } from './upload';
 
-export type ApiRequest<Params = unknown> = {
+export type ApiRequest<Params = unknown> = SessionOptions & {
   method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   /** A path of `apiEndPoints` with its query or id; it follows the base address with nothing between. */
   url: string;
@@ -14,7 +15,6 @@ export type ApiRequest<Params = unknown> = {
   /** Send `params` of a POST as they are, not as a copy of their fields. */
   directParams?: boolean;
   headers?: Record<string, string>;
-  jwtToken?: string | null;
 };
 
 export type UploadRequest = Omit<ApiRequest, 'params' | 'directParams'> & {
@@ -82,7 +82,11 @@ export function send<Body>(request: ApiRequest & { method: 'GET' }): Promise<Bod
 export function send<Body>(
   request: ApiRequest & { method: 'POST' | 'PUT' | 'PATCH' | 'DELETE' },
 ): Promise<ApiResponse<Body>>;
-export async function send({
+export function send(request: ApiRequest): Promise<unknown> {
+  return withinSession(request, () => sendJson(request));
+}
+
+async function sendJson({
   method,
   url,
   params,
@@ -113,7 +117,10 @@ export async function send({
 }
 
 /** Sends one picture as the form field "image", or a whole form, and gives the answer's body. */
-export async function sendFile<Body>({
+export const sendFile = <Body>(request: UploadRequest) =>
+  withinSession(request, () => sendForm<Body>(request));
+
+async function sendForm<Body>({
   method,
   url,
   params,

@@ -7,6 +7,7 @@ export {
   type UploadRequest,
 } from './client';
 export { apiEndPoints } from './endpoints';
+export { isRefusal, refusalMessage, statusOf } from './errors';
 export { logFailure } from './log';
 export {
   adminApiBaseUrl,

@@ -22,7 +22,19 @@ test('a key that holds nothing reads as the fallback', async () => {
   await AsyncStorage.setItem('app', '');
   expect(await getLocalStorageItem('app', [])).toEqual([]);
   await AsyncStorage.setItem('app', '{"theme":');
-  expect(await getLocalStorageItem('app', [])).toBeUndefined();
+  expect(await getLocalStorageItem('app', [])).toEqual([]);
+});
+
+test('a read waits for the writes that were queued before it', async () => {
+  updateLocalStorageItem('app', 'theme', 'dark');
+  updateLocalStorageItem('app', 'sound', true);
+  expect(await getLocalStorageItem('app')).toEqual({ theme: 'dark', sound: true });
+});
+
+test('a write that fails is not reported as stored', async () => {
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'));
+  expect(await updateLocalStorageItem('app', 'theme', 'dark')).toBe(false);
+  expect(await updateLocalStorageItem('app', 'theme', 'dark')).toBe(true);
 });
 
 test('what is set takes the place of the record, what is updated joins it', async () => {

@@ -1,3 +1,11 @@
 export type { AppDispatch, RootState } from '#/app/store';
 export { useAppDispatch, useAppSelector, useAppStore, usePalette } from './hooks';
-export { backgroundTask, on, type TaskTools, type Worker } from './tasks';
+export {
+  backgroundTask,
+  dispatchAndWait,
+  type Outcome,
+  on,
+  type TaskTools,
+  type Worker,
+  type WorkerTools,
+} from './tasks';

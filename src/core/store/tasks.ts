@@ -1,53 +1,123 @@
 import type { ActionCreatorWithoutPayload, UnknownAction } from '@reduxjs/toolkit';
-import { call, getContext, put, takeEvery } from 'redux-saga/effects';
+import { getContext, takeEvery } from 'redux-saga/effects';
 import type { AppDispatch, RootState } from '#/app/store';
+import { createQueue } from '#/core/utils/queue';
 import { logFailure } from '#/net/log';
 
 export type TaskTools = { dispatch: AppDispatch; getState: () => RootState };
 
-/** From the request's payload to the action that stores the answer; nothing when there is nothing to store. */
-export type Worker<Payload> = (payload: Payload, tools: TaskTools) => Promise<UnknownAction | undefined>;
-
-type Options = {
+export type WorkerTools = TaskTools & {
   /**
-   * Names the query that the state is about, for lists that can be asked for again. An answer, or a failure, that
-   * comes when the state has moved on to another query is dropped.
+   * False once the session has ended or the query has changed. Check it before a side effect that follows an `await`
+   * (navigation, an alert, a storage write); the returned action is checked for you.
    */
-  query?: (state: RootState) => unknown;
+  isCurrent: () => boolean;
 };
 
-/** An action that says no more than that the request failed, or one that is told which request and why. */
-type Failure<Payload> = ActionCreatorWithoutPayload | ((payload: Payload, error: unknown) => UnknownAction);
+/** Turns a request's payload into its success action, or into undefined when there is nothing to store. */
+export type Worker<Payload> = (payload: Payload, tools: WorkerTools) => Promise<UnknownAction | undefined>;
+
+type Options = {
+  /** Identifies the current query of a list. A response or failure that arrives after it has changed is dropped. */
+  query?: (state: RootState) => unknown;
+  /** Requests that name the same queue run one after another, also across handlers. */
+  queue?: string;
+  /** Ignores the request while an earlier one runs: pay, submit, verify. Its reducer still runs. */
+  ignoreWhileRunning?: boolean;
+};
+
+/** A failure action without payload, or a function from the request's payload and the error to an action. */
+export type Failure<Payload> =
+  ActionCreatorWithoutPayload | ((payload: Payload, error: unknown) => UnknownAction);
+
+export type RequestAction<Payload> = { type: string } & ((payload: Payload) => { payload: Payload });
 
 type Handler = Options & { type: string; worker: Worker<never>; failure: Failure<never> };
 
-/** Ties a request action to the worker that answers it and to the action that says it failed. */
+/** Ties a request action to its worker and its failure action. */
 export const on = <Payload>(
-  request: { type: string } & ((payload: Payload) => { payload: Payload }),
+  request: RequestAction<Payload>,
   worker: Worker<Payload>,
   failure: Failure<Payload>,
   options: Options = {},
 ): Handler => ({ type: request.type, worker, failure, ...options });
 
-function* run({ worker, failure, query }: Handler, action: UnknownAction & { payload?: unknown }) {
-  const tools: TaskTools = yield getContext('tools');
-  const asked = query?.(tools.getState());
-  const isLate = () => query?.(tools.getState()) !== asked;
-  try {
-    const answer: UnknownAction | undefined = yield call(worker, action.payload as never, tools);
-    if (answer && !isLate()) yield put(answer);
-  } catch (error) {
-    logFailure(action.type, error);
-    if (!isLate())
-      yield put((failure as (payload: unknown, error: unknown) => UnknownAction)(action.payload, error));
-  }
-}
+/** "dropped": ignored beside a running request, outdated by a newer query, or of a session that has ended. */
+export type Outcome =
+  | { status: 'success'; action?: UnknownAction }
+  | { status: 'failure'; error: unknown }
+  | { status: 'dropped' };
+
+const dropped: Outcome = { status: 'dropped' };
+const waiting = new WeakMap<UnknownAction, (outcome: Outcome) => void>();
 
 /**
- * The background task of one feature. Each request starts a run of its own; whatever goes wrong in a run becomes
- * its failure action, so no error can reach the other tasks.
+ * Dispatches a request action and resolves, never rejects, when its success or failure action is in the store. A
+ * worker must not wait for a request of its own queue.
  */
+export const dispatchAndWait = (dispatch: AppDispatch, request: UnknownAction) =>
+  new Promise<Outcome>((resolve) => {
+    waiting.set(request, resolve);
+    dispatch(request);
+  });
+
+/** Runs the requests of one store. `isPublic` names the request types whose responses outlive a session. */
+export function createTaskRunner(store: TaskTools, isPublic: (type: string) => boolean) {
+  const { getState } = store;
+  const enqueue = createQueue();
+  const running = new Set<string>();
+
+  async function start(handler: Handler, payload: unknown): Promise<Outcome> {
+    const { type, worker, failure, query, queue, ignoreWhileRunning } = handler;
+    const sessionOf = () => (isPublic(type) ? 'public' : getState().global.sessionId);
+    const session = sessionOf();
+    const startQuery = query?.(getState());
+    const isCurrent = () => sessionOf() === session && query?.(getState()) === startQuery;
+    const dispatch = ((action: UnknownAction) => {
+      if (sessionOf() === session) return store.dispatch(action);
+      waiting.get(action)?.(dropped);
+      return action;
+    }) as AppDispatch;
+
+    const key = `${session} ${type} ${startQuery}`;
+    if (ignoreWhileRunning && running.has(key)) return dropped;
+    if (ignoreWhileRunning) running.add(key);
+
+    async function work(): Promise<Outcome> {
+      try {
+        let action: UnknownAction | undefined;
+        try {
+          if (isCurrent()) action = await worker(payload as never, { dispatch, getState, isCurrent });
+        } finally {
+          // Released before the result is dispatched: a subscriber may answer it with the next request.
+          running.delete(key);
+        }
+        if (!isCurrent()) return dropped;
+        if (action) dispatch(action);
+        return { status: 'success', action };
+      } catch (error) {
+        logFailure(type, error);
+        if (!isCurrent()) return dropped;
+        dispatch((failure as (payload: unknown, error: unknown) => UnknownAction)(payload, error));
+        return { status: 'failure', error };
+      }
+    }
+    return queue ? enqueue(`${session} ${queue}`, work) : work();
+  }
+
+  return (handler: Handler, request: UnknownAction) => {
+    start(handler, request.payload)
+      .catch((error): Outcome => {
+        logFailure(`${request.type} failure action`, error);
+        return { status: 'failure', error };
+      })
+      .then(waiting.get(request));
+  };
+}
+
+/** The background task of one feature. Every error becomes a failure action, so none can stop the other tasks. */
 export const backgroundTask = (...handlers: Handler[]) =>
   function* task(): Generator {
+    const run: ReturnType<typeof createTaskRunner> = yield getContext('run');
     for (const handler of handlers) yield takeEvery(handler.type, run, handler);
   };

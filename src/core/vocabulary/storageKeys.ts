@@ -36,6 +36,7 @@ export const keysOfAsyncStorage = {
   pinCode: 'pinCode',
   area: 'area',
   preference: 'preference',
+  hasRevokedLogin: 'hasRevokedLogin',
   userLoginInfo: 'userLoginInfoClevertap',
 
   // Values of its `preference`, beside `pinCode`

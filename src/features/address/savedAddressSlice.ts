@@ -28,17 +28,8 @@ export const savedAddressSlice = createSlice({
       state.loading = false;
       state.fetchAddressSuccess = false;
     },
-    /** Empties the list when the shopper signs out. */
-    setSavedAddressList(state) {
-      state.savedAddressList = [];
-      state.defaultAddress = null;
-    },
   },
 });
 
-export const {
-  fetchSavedAddressList,
-  fetchSavedAddressListSuccess,
-  fetchSavedAddressListFailure,
-  setSavedAddressList,
-} = savedAddressSlice.actions;
+export const { fetchSavedAddressList, fetchSavedAddressListSuccess, fetchSavedAddressListFailure } =
+  savedAddressSlice.actions;

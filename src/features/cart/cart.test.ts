@@ -1,6 +1,8 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { type AppStore, createStore } from '#/app/store';
+import { dispatchAndWait } from '#/core/store';
 import { testBackend } from '../../../backend/testing';
-import { addCartItem, type CartAdd } from './cartSlice';
+import { addCartItem, type CartAdd, fetchCartItem } from './cartSlice';
 import { getCartItems } from './guestBag';
 
 const backend = testBackend();
@@ -14,9 +16,7 @@ const shirt: CartAdd['params'] = {
 };
 
 async function add(store: AppStore, request: Partial<CartAdd> = {}) {
-  store.dispatch(addCartItem({ params: shirt, jwtToken: '', ...request }));
-  while (store.getState().cart.addedToCart[7183631]?.loading)
-    await new Promise((resolve) => setTimeout(resolve, 10));
+  await dispatchAndWait(store.dispatch, addCartItem({ params: shirt, jwtToken: '', ...request }));
   return store.getState().cart;
 }
 
@@ -32,6 +32,29 @@ test('a guest has a bag on the phone, a customer one in the shop, and both count
   expect((await add(customers, { jwtToken })).quantity).toBe(2);
   expect(backend.world.bags.bag(customer.id)).toMatchObject([{ variantId: 718363102, quantity: 2 }]);
 });
+
+test('two quick adds leave the badge equal to the bag', async () => {
+  const { customer, token: jwtToken } = backend.world.signIn('9800000003');
+  const store = createStore();
+  await add(store, { jwtToken });
+  await dispatchAndWait(store.dispatch, fetchCartItem({ jwtToken, refetch: true }));
+  backend.fail('POST /main/carts/cart-items/v2', { late: 100, times: 1 });
+  await Promise.all([add(store, { jwtToken }), add(store, { jwtToken })]);
+  expect([store.getState().cart.quantity, backend.world.bags.bag(customer.id)[0].quantity]).toEqual([3, 3]);
+});
+
+test.each(['getItem', 'setItem'] as const)(
+  'a failed %s fails a guest’s add and keeps the other lines',
+  async (call) => {
+    await AsyncStorage.clear();
+    const store = createStore();
+    await add(store, { params: { ...shirt, product_variant_id: 718363101, size: 'S' } });
+    jest.mocked(AsyncStorage[call]).mockRejectedValueOnce(new Error('locked'));
+    expect(await add(store)).toMatchObject({ quantity: 1, addedToCart: { 7183631: { error: true } } });
+    await add(store);
+    expect((await getCartItems()).map(({ size }) => size).sort()).toEqual(['M', 'S']);
+  },
+);
 
 test('an add that failed says so and counts for nothing', async () => {
   const { token: jwtToken } = backend.world.signIn('9000000002');

@@ -61,8 +61,11 @@ const loadWallet: Worker<WalletQuery> = async (query, { dispatch, getState }) =>
   return updateShopList(true);
 };
 
+/** Each change counts from the bag that the previous one left, and a fetch sees them all. */
+const inBagQueue = { queue: 'bag' };
+
 export const cartSaga = backgroundTask(
-  on(addCartItem, add, ({ params }: CartAdd) => addCartItemFailure(params.product_id)),
-  on(fetchCartItem, loadBag, fetchCartItemFailure),
+  on(addCartItem, add, ({ params }: CartAdd) => addCartItemFailure(params.product_id), inBagQueue),
+  on(fetchCartItem, loadBag, fetchCartItemFailure, inBagQueue),
   on(fetchWalletBalance, loadWallet, fetchWalletBalanceFailure),
 );

@@ -1,26 +1,28 @@
-import { getLocalStorageItem, setLocalStorage } from '#/core/storage';
+import { changeLocalStorageItem, readLocalStorageItem } from '#/core/storage';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import type { CartAdd } from './cartSlice';
 import type { CartLine } from './types';
 
 const { cart, cartItems } = keysOfAsyncStorage;
 
-/** The bag of a shopper who has not signed in, kept on the phone; the newest line first. */
-export async function getCartItems(): Promise<CartLine[]> {
-  const record = await getLocalStorageItem<{ cartItems?: CartLine[] }>(cart);
-  return [...(record?.[cartItems] ?? [])].sort((a, b) => Date.parse(b.created_at) - Date.parse(a.created_at));
+function linesOf(stored: unknown): CartLine[] {
+  const lines = (stored as { cartItems?: unknown } | undefined)?.[cartItems];
+  return Array.isArray(lines) ? lines : [];
 }
 
-/** One change at a time: each reads the whole bag and writes it back. */
-let last: Promise<unknown> = Promise.resolve();
+/** A guest's bag, newest line first. Rejects when the storage fails. */
+export const getCartItems = async () =>
+  linesOf(await readLocalStorageItem(cart)).sort(
+    (a, b) => Date.parse(b.created_at) - Date.parse(a.created_at),
+  );
 
-/** Puts a size into the guest's bag, on top of what is there or, with `isSet`, as the number that there is to be. */
-export function addItemsToCart(
+/** Adds one unit to the guest's bag or, with `isSet`, sets the line's quantity. Rejects when the storage fails. */
+export async function addItemsToCart(
   { product_id, product_variant_id, size, quantity }: CartAdd['params'],
   isSet = false,
 ): Promise<CartLine> {
-  const change = last.then(async () => {
-    const lines = await getCartItems();
+  const record = await changeLocalStorageItem(cart, (stored) => {
+    const lines = linesOf(stored);
     const variantId = Number(product_variant_id);
     const before = lines.find((line) => line.product_variant_id === variantId);
     const line: CartLine = {
@@ -30,9 +32,7 @@ export function addItemsToCart(
       created_at: before?.created_at ?? new Date().toISOString(),
       quantity: before ? (isSet ? quantity : before.quantity + 1) : 1,
     };
-    await setLocalStorage(cart, cartItems, [line, ...lines.filter((each) => each !== before)]);
-    return line;
+    return { [cartItems]: [line, ...lines.filter((each) => each !== before)] };
   });
-  last = change.catch(() => {});
-  return change;
+  return record[cartItems][0];
 }

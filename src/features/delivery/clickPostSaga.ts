@@ -99,10 +99,9 @@ function placeOf(
 const newestCheck = (state: RootState) => state.clickPost.checks;
 
 /** Asks for a promise and tells everyone whom it concerns. */
-const checkDelivery: Worker<DeliveryCheck> = async (check, { dispatch, getState }) => {
-  const asked = newestCheck(getState());
+const checkDelivery: Worker<DeliveryCheck> = async (check, { dispatch, getState, isCurrent }) => {
   const data = await fetchEstimate(check);
-  if (newestCheck(getState()) !== asked) return;
+  if (!isCurrent()) return;
 
   const areas = data.area_info ?? [];
   const [first] = areas;

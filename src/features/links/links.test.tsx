@@ -6,10 +6,10 @@ import { getRouteName, navigate, navigationRef } from '#/core/navigation';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { setHeroCarouselData } from '#/features/home/homeSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
+import { readCredentials, writeCredentials } from '#/platform/secureStore';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
-import { fetchToken, generateProductSlug, handleQuickAction, navigateHandler } from '.';
+import { generateProductSlug, handleQuickAction, navigateHandler } from '.';
 
 // Only the way is of interest here, not what is seen at its end.
 jest.mock('#/app/navigation/screens', () => jest.requireActual('#/app/navigation/testing').onlyScreens({}));
@@ -52,9 +52,12 @@ async function goHome() {
   await until(isHome);
 }
 
-async function signIn() {
+function signIn() {
   const customer = backend.world.customers.create({ phone: '9800000001' });
-  await writeCredentials(String(customer.id), backend.world.customers.tokenFor(customer));
+  act(() => {
+    store.dispatch(setLoginAccessToken(backend.world.customers.tokenFor(customer)));
+    store.dispatch(setUserId(String(customer.id)));
+  });
 }
 
 type Way = [link: string, route: string, params?: object];
@@ -200,14 +203,13 @@ const ownPages: [link: string, route: string, params: object | undefined, prompt
 ];
 
 test('the shopper’s own pages open for who is signed in', async () => {
-  await signIn();
+  signIn();
   const ends = ownPages.map(([link, route, params]) => [link, route, params]);
   expect(await followAll(ends.map(([link]) => link as string))).toEqual(ends);
   expect(store.getState().global.showLoginModal).toBe(false);
 });
 
 test('everyone else is asked to sign in first', async () => {
-  await clearCredentials();
   for (const [link, , , prompt] of ownPages) {
     act(() => void store.dispatch(setShowLoginModal({ open: false, type: '' })));
     expect(await follow(link)).toEqual(['home', undefined]);
@@ -216,7 +218,6 @@ test('everyone else is asked to sign in first', async () => {
 });
 
 test('the page asked for is remembered over the sign-in', async () => {
-  await clearCredentials();
   await follow(`${web}/open-issue/late?source=sms`, aMoment);
   await follow(`${web}/rate-your-experience/delivery/1001`, aMoment);
   expect(store.getState().webView.webViewParams).toEqual({ path: 'open-issue', name: 'late' });
@@ -235,7 +236,7 @@ test.each([
   await follow(`${web}/account/orders`);
   const { global, login } = store.getState();
   expect([global.userId, login.loginAccessToken, global.showLoginModal]).toEqual(['', '', true]);
-  expect([await readCredentials(), await fetchToken()]).toEqual([null, null]);
+  expect(await readCredentials()).toBeNull();
 });
 
 test('a link into the plus store waits until the shop has started and its own data are there', async () => {

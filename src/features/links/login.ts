@@ -1,56 +1,39 @@
-import { jwtDecode } from 'jwt-decode';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { type LoginPrompt, setShowLoginModal, setUserId } from '#/core/globalSlice';
+import { type LoginPrompt, setShowLoginModal } from '#/core/globalSlice';
 import { getRouteName, navigate, type PlainRouteName, push } from '#/core/navigation';
+import { endSession } from '#/core/session';
 import type { AppDispatch } from '#/core/store';
-import { compareWithCurrentTime } from '#/core/utils/dates';
 import { isIos, navigationRoutes as routes } from '#/core/vocabulary';
-import { setLoginAccessToken } from '#/features/account/loginSlice';
+import { hasExpired } from '#/features/account/credentials';
 import { setWebViewParams, type WebPage } from '#/features/account/webViewSlice';
 import { setNpsParams } from '#/features/orders/npsSlice';
 import type { NpsParams } from '#/features/orders/types';
-import { logFailure } from '#/net/log';
+import { currentToken } from '#/net/session';
 import { webOrigin } from '#/net/settings';
-import { type Credentials, clearCredentials, readCredentials } from '#/platform/secureStore';
 
-type TokenPayload = { /** When it runs out, in seconds since 1970. */ exp?: number; sub?: string };
-
-/** What a login token says; nothing when it is none. */
-export function decodeJWT(token: string): TokenPayload | null {
-  try {
-    return jwtDecode<TokenPayload>(token);
-  } catch (error) {
-    logFailure('login token', error);
-    return null;
-  }
-}
-
-/** Who is signed in on this device. A login that has run out, or that nobody can read, is forgotten. */
-export async function fetchToken(): Promise<Credentials | null> {
-  try {
-    const credentials = await readCredentials();
-    if (!credentials) return null;
-    if (compareWithCurrentTime(decodeJWT(credentials.password)?.exp)) return credentials;
-    await clearCredentials();
-  } catch (error) {
-    logFailure('secure store', error);
-  }
-  return null;
-}
-
-/** Opens a page of the shopper's own, after the sign-in sheet if nobody is signed in. */
-async function openSignedIn(dispatch: AppDispatch, prompt: Omit<LoginPrompt, 'open'>, open: () => void) {
-  if (await fetchToken()) return open();
-  // The sheet shows only to a shopper whom the app takes for signed out.
-  dispatch(setUserId(''));
-  dispatch(setLoginAccessToken(''));
-  setTimeout(() => dispatch(setShowLoginModal({ ...prompt, open: true })), isIos ? 5000 : 0);
+/**
+ * Opens a page of the shopper's own, after the sign-in sheet if nobody is signed in. `remember` stores what the page
+ * is to show; it is dispatched after an expired session has been reset.
+ */
+function openSignedIn(
+  dispatch: AppDispatch,
+  prompt: Omit<LoginPrompt, 'open'>,
+  open: () => void,
+  remember?: UnknownAction,
+) {
+  if (currentToken() && hasExpired(currentToken())) dispatch(endSession('expired'));
+  if (remember) dispatch(remember);
+  if (currentToken()) open();
+  else setTimeout(() => dispatch(setShowLoginModal({ ...prompt, open: true })), isIos ? 5000 : 0);
 }
 
 export function navigateToNPS(dispatch: AppDispatch, params: NpsParams) {
-  dispatch(setNpsParams(params));
-  return openSignedIn(dispatch, { type: 'PROFILE', navigation: routes.Nps }, () =>
-    navigate(routes.Nps, params),
+  return openSignedIn(
+    dispatch,
+    { type: 'PROFILE', navigation: routes.Nps },
+    () => navigate(routes.Nps, params),
+    setNpsParams(params),
   );
 }
 
@@ -61,9 +44,11 @@ const webAddress = ({ path, name, queryParams }: WebPage) => {
 
 /** Opens a page of the web shop inside the app. */
 export function navigateToWebView(dispatch: AppDispatch, page: WebPage) {
-  dispatch(setWebViewParams(page));
-  return openSignedIn(dispatch, { type: 'PROFILE', navigation: routes.WebViewScreenChatBot }, () =>
-    navigate(routes.WebViewScreenChatBot, { url: webAddress(page), ...page.additionalParams }),
+  return openSignedIn(
+    dispatch,
+    { type: 'PROFILE', navigation: routes.WebViewScreenChatBot },
+    () => navigate(routes.WebViewScreenChatBot, { url: webAddress(page), ...page.additionalParams }),
+    setWebViewParams(page),
   );
 }
 

@@ -74,10 +74,9 @@ describe('with the services', () => {
   const trending = () => {
     const store = createStore();
     const search = () => store.getState().search;
-    const ask = (refetch: boolean, shopify_product_type = '', page = 1) =>
+    const ask = (refetch: boolean, shopify_product_type = '') =>
       store.dispatch(
         fetchTopProducts({
-          page,
           limit: 25,
           shopify_product_type,
           refetch,

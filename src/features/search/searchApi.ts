@@ -4,7 +4,12 @@ import type { ListingResponse } from '#/features/listing/types';
 import { apiEndPoints, send } from '#/net';
 import type { TopProductsRequest } from './searchSlice';
 
-export function fetchTrending({ page, limit, shopify_product_type, isPlusStore }: TopProductsRequest) {
+export function fetchTrending({
+  page,
+  limit,
+  shopify_product_type,
+  isPlusStore,
+}: TopProductsRequest & { page: number }) {
   const type = shopify_product_type ? `&${new URLSearchParams({ shopify_product_type })}` : '';
   const style = isPlusStore ? '&style=Quelto Plus' : '';
   return send<{ data: ListingResponse }>({

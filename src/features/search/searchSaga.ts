@@ -1,4 +1,5 @@
-import { backgroundTask, on, type Worker } from '#/core/store';
+import { backgroundTask, type Worker } from '#/core/store';
+import { onPage } from '#/core/store/paging';
 import { markAllQuickCom } from '#/features/delivery/quickDelivery';
 import { fetchTrending } from './searchApi';
 import {
@@ -8,14 +9,12 @@ import {
   type TopProductsRequest,
 } from './searchSlice';
 
-const loadTrending: Worker<TopProductsRequest> = async (request, { getState }) => {
+const loadTrending: Worker<TopProductsRequest & { page: number }> = async (request, { getState }) => {
   const page = await fetchTrending(request);
   const products = markAllQuickCom(page.products, getState());
   return fetchTopProductsSuccess({ ...page, products });
 };
 
 export const searchSaga = backgroundTask(
-  on(fetchTopProducts, loadTrending, fetchTopProductsFailure, {
-    query: (state) => state.search.topProductsQuery,
-  }),
+  onPage(fetchTopProducts, loadTrending, fetchTopProductsFailure, (state) => state.search.topProductsPaging),
 );

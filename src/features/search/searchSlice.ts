@@ -1,5 +1,12 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
-import { withPage } from '#/core/utils/productPages';
+import {
+  failPage,
+  initialPaging,
+  isLoadingFirstPage,
+  isLoadingNextPage,
+  receivePage,
+  requestPage,
+} from '#/core/store/paging';
 import { markQuickCom } from '#/features/delivery/quickDelivery';
 import type { Position } from '#/features/delivery/types';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
@@ -13,7 +20,6 @@ export type SearchVocabulary = {
 };
 
 export type TopProductsRequest = {
-  page: number;
   limit: number;
   /** Empty for all. */
   shopify_product_type: string;
@@ -31,23 +37,23 @@ const initialState = {
   // Trending products, shown before anything is searched
   topProducts: [] as ProductSummary[],
   topProductsTotalCount: 0,
-  /** Products received so far. */
-  topProductsCount: 0,
+  topProductsPaging: initialPaging,
   /** Product types of all trending products; unknown until the first answer. */
   topProductsChips: null as Record<string, number | string> | null,
   /** The product type that they are narrowed to; empty for all. */
   topProductsType: '',
-  /** Counts the queries, so that an answer to an earlier one can be told from the current. */
-  topProductsQuery: 0,
   trendingProductLoading: false,
   /** A further page is on its way. */
   isOtherTPLoading: false,
-  /** The last page asked for did not come; it is the next one to be asked for. */
-  hasTopProductsFailed: false,
 
   latestSearchValue: '',
   isVoiceToTextModalVisible: false,
 };
+
+function updateLoadingFlags(state: typeof initialState) {
+  state.trendingProductLoading = isLoadingFirstPage(state.topProductsPaging);
+  state.isOtherTPLoading = isLoadingNextPage(state.topProductsPaging);
+}
 
 export const searchSlice = createSlice({
   name: 'search',
@@ -62,29 +68,25 @@ export const searchSlice = createSlice({
     },
 
     fetchTopProducts(state, { payload }: PayloadAction<TopProductsRequest>) {
-      state.hasTopProductsFailed = false;
-      state.isOtherTPLoading = !payload.refetch;
+      requestPage(state.topProductsPaging, payload.refetch);
+      updateLoadingFlags(state);
       if (!payload.refetch) return;
-      state.topProductsQuery += 1;
       state.topProductsType = payload.shopify_product_type;
-      state.trendingProductLoading = true;
       state.topProducts = [];
       state.topProductsTotalCount = 0;
-      state.topProductsCount = 0;
     },
     fetchTopProductsSuccess(state, { payload }: PayloadAction<ListingResponse>) {
-      const { list, count, total } = withPage(state.topProducts, state.topProductsCount, payload);
-      state.topProducts = list;
-      state.topProductsCount = count;
-      state.topProductsTotalCount = total;
+      const paging = state.topProductsPaging;
+      const page = { items: payload.products, total: payload.total_count };
+      state.topProducts = receivePage(paging, state.topProducts, page, (each) => each.shopify_product_id);
+      state.topProductsTotalCount =
+        paging.status === 'ended' ? state.topProducts.length : payload.total_count;
       state.topProductsChips ??= payload.product_types ?? {};
-      state.trendingProductLoading = false;
-      state.isOtherTPLoading = false;
+      updateLoadingFlags(state);
     },
     fetchTopProductsFailure(state) {
-      state.trendingProductLoading = false;
-      state.isOtherTPLoading = false;
-      state.hasTopProductsFailed = true;
+      failPage(state.topProductsPaging);
+      updateLoadingFlags(state);
     },
     updateTrendingData(
       state,

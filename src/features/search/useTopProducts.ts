@@ -9,16 +9,11 @@ export function useTopProducts() {
   return useCallback(
     (type?: string) => {
       const { search, global } = getState();
-      const { topProductsTotalCount: total, topProductsCount: received } = search;
-      const refetch = type !== undefined || !received;
-      const hasAll = total > 0 && search.topProducts.length >= total;
-      if (!refetch && (hasAll || search.isOtherTPLoading || search.trendingProductLoading)) return;
       dispatch(
         fetchTopProducts({
-          page: refetch ? 1 : Math.floor(received / globalPageLimit) + 1,
           limit: globalPageLimit,
           shopify_product_type: type ?? search.topProductsType,
-          refetch,
+          refetch: type !== undefined,
           isPlusStore: global.isPlusStore,
         }),
       );

@@ -1,12 +1,10 @@
-import { setPinCode } from '#/core/globalSlice';
 import { getRouteName } from '#/core/navigation';
 import { checkPermissions } from '#/core/permissions';
 import type { AppDispatch, TaskTools } from '#/core/store';
-import { getLocation as getKeptPosition } from '#/core/utils/places';
 import { keysOfAsyncStorage, navigationRoutes } from '#/core/vocabulary';
 import type { DeliveryAddress } from '#/features/address/types';
-import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { deliverToAddress } from '#/features/delivery/deliverToAddress';
+import { checkStoredPlace } from '#/features/delivery/storedPlace';
 import type { useLocationService } from '#/features/delivery/useLocationService';
 import { readChoices } from './choices';
 
@@ -20,22 +18,11 @@ export async function fetchDeliveryPromise(
   const choices = await readChoices();
   // The start can take a while, and the shopper may have named a place since.
   if (getState().clickPost.loading) return;
-  const { preference, pinCode, area } = choices;
+  const { preference, pinCode } = choices;
   const isNamed = preference === keysOfAsyncStorage.default || preference === keysOfAsyncStorage.pinCode;
   // Nothing is kept of a place that was named but is not delivered to.
   if (!isNamed || !pinCode) return getLocation(choices, false);
-  const { lat, lon } = await getKeptPosition();
-  dispatch(setPinCode(pinCode));
-  dispatch(
-    fetchEstimatedDeliveryDate({
-      pincode: pinCode,
-      lat,
-      long: lon,
-      defaultArea: area,
-      showMultiAreaModal: false,
-      isAreaInfoRequired: false,
-    }),
-  );
+  await checkStoredPlace(dispatch);
 }
 
 /** Until the shopper chooses a place, a saved address is the best guess where the device may not say where it is. */

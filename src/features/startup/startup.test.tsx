@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { render, waitFor } from '@testing-library/react-native';
-import { Router } from '#/app/navigation/Router';
+import { Root } from '#/app/Root';
 import { createStore } from '#/app/store';
 import { day } from '#/core/utils/timeUnits';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
@@ -36,7 +36,7 @@ function start() {
   const store = createStore();
   const app = render(
     <InApp store={store}>
-      <Router />
+      <Root />
     </InApp>,
   );
   return { ...store, close: app.unmount };
@@ -126,6 +126,21 @@ test('a carousel that fails signs nobody out and holds nothing else up', async (
   await waitFor(() => expect(getState().cart.quantity).toBe(2));
   expect(getState().global.userId).toBe(id);
   expect(getState().home.featuredCategories.length).toBeGreaterThan(0);
+  close();
+});
+
+test('the login is restored before the first request, however slow the line is', async () => {
+  const { id } = await signedInShopper();
+  backend.fail('*', 'hang');
+  const { getState, subscribe, close } = start();
+  let requestsBefore: string[] | undefined;
+  subscribe(() => {
+    if (getState().global.userId) requestsBefore ??= [...backend.asked];
+  });
+  expect(getState().global.isLoginRestored).toBe(false);
+  await waitFor(() => expect(backend.asked).not.toEqual([]));
+  expect(getState().global).toMatchObject({ userId: id, isLoginRestored: true });
+  expect(requestsBefore).toEqual([]);
   close();
 });
 

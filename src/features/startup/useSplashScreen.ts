@@ -9,7 +9,7 @@ import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { launchLink, launchQuickAction, onLink, onQuickAction } from '#/platform/phone';
 import { readChoices } from './choices';
 import { fetchDeliveryPromise, getEDD } from './delivery';
-import { onUserLogin, restoreLogin } from './login';
+import { onUserLogin } from './login';
 import {
   attempt,
   checkAppUpdate,
@@ -62,13 +62,13 @@ export function useSplashScreen() {
     setHomePageLoading(false);
 
     await Promise.all([attempt('message bar', loadMessageBar(store)), fetchFeaturedCategory(isPlusStore)]);
-    const token = await restoreLogin(store.dispatch);
 
     // The shopper has had the time to change something.
     const choices = await readChoices();
     store.dispatch(fetchHomeStaticBanners());
     restoreChoices(store, choices);
     attempt('delivery', fetchDeliveryPromise(store, locationService));
+    const token = store.getState().login.loginAccessToken;
     if (token) onUserLogin(store.dispatch, token);
     loadShop(store, !!choices.isPlusStore);
     attempt('notifications', countNotifications());

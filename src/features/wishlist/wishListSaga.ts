@@ -26,10 +26,16 @@ const remove: Worker<WishListDelete> = async (request) => {
   return deleteWishListItemSuccess(request.params[0].product_id);
 };
 
+/** A fetch that overtook a change would undo its heart. */
+const inOrder = { queue: 'wishlist' };
+
 export const wishListSaga = backgroundTask(
-  on(fetchWishListItem, loadList, fetchWishListItemFailure),
-  on(addWishlistItem, add, ({ params }: WishListAdd) => addWishlistItemFailure(params.product_id)),
-  on(deleteWishListItem, remove, ({ params }: WishListDelete) =>
-    deleteWishListItemFailure(params[0].product_id),
+  on(fetchWishListItem, loadList, fetchWishListItemFailure, inOrder),
+  on(addWishlistItem, add, ({ params }: WishListAdd) => addWishlistItemFailure(params.product_id), inOrder),
+  on(
+    deleteWishListItem,
+    remove,
+    ({ params }: WishListDelete) => deleteWishListItemFailure(params[0].product_id),
+    inOrder,
   ),
 );

@@ -65,8 +65,9 @@ test('a chosen size goes into the bag, and the page says so', async () => {
 test('an add that the shop refuses is taken back and said', async () => {
   await open({ productId: shirt });
   act(() => {
-    store.dispatch(setLoginAccessToken('outdated'));
+    store.dispatch(setLoginAccessToken(backend.world.signIn('9800000002').token));
   });
+  backend.fail('POST /main/carts/cart-items/v2', 409);
   await choose(/Size S/);
   await press('Add to bag');
   await waitFor(() =>

@@ -41,7 +41,7 @@ export function Trending() {
   const totalCount = useAppSelector((state) => state.search.topProductsTotalCount);
   const type = useAppSelector((state) => state.search.topProductsType);
   const isLoading = useAppSelector((state) => state.search.trendingProductLoading);
-  const hasFailed = useAppSelector((state) => state.search.hasTopProductsFailed);
+  const hasFailed = useAppSelector((state) => state.search.topProductsPaging.status === 'failed');
   const askForProducts = useTopProducts();
 
   const location = useAppSelector((state) => state.global.location);
