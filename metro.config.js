@@ -10,6 +10,9 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
+// The services write their data here on every change; the bundler must not watch it.
+config.resolver.blockList = [...config.resolver.blockList, /(^|[\\/])\.data([\\/]|$)/];
+
 // A module runs when it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },

@@ -1,16 +1,16 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import type { FastifyInstance } from 'fastify';
+import type { App } from './app';
 
-/** How a path misbehaves: a status alone, "hang" for an answer that never comes, or the parts put together. */
+/** How a path misbehaves: a status, "hang" for no response at all, or a combination. */
 export type Fault =
   | number
   | 'hang'
   | {
       status?: number;
       body?: unknown;
-      /** Milliseconds until the answer; without `status` and `body` the right one. */
+      /** Delay in milliseconds. Without `status` and `body`, the normal response follows. */
       late?: number;
-      /** So many times only, then the path is well again. */
+      /** Number of requests that fail before the path recovers. */
       times?: number;
     };
 
@@ -33,7 +33,7 @@ function matcher(pattern: string): Entry['matches'] {
 }
 
 /** Lets tests see the app with services that are down, slow or wrong. */
-export function faults(app: FastifyInstance) {
+export function faults(app: App) {
   let entries: Entry[] = [];
 
   app.addHook('onRequest', async (request, reply) => {
@@ -54,7 +54,7 @@ export function faults(app: FastifyInstance) {
   });
 
   return {
-    /** Makes a path misbehave until the function that comes back is called, or so many times. */
+    /** Makes a path misbehave until the returned function is called, or for `times` requests. */
     fail(path: string, fault: Fault) {
       const full = typeof fault === 'number' ? { status: fault } : fault;
       const times = full === 'hang' ? undefined : full.times;
@@ -64,7 +64,7 @@ export function faults(app: FastifyInstance) {
         entries = entries.filter((each) => each !== entry);
       };
     },
-    /** Everything answers as it should again. */
+    /** Removes all faults. */
     heal() {
       entries = [];
     },

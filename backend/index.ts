@@ -1,6 +1,7 @@
 import type { AddressInfo } from 'node:net';
 import fastifyStatic from '@fastify/static';
-import Fastify from 'fastify';
+import { createApp } from './app';
+import { cors } from './cors';
 import { faults } from './faults';
 import { media } from './media';
 import { writeAnswer } from './media/pictures';
@@ -58,26 +59,18 @@ export async function startBackend({
   ...options
 }: BackendOptions = {}) {
   const world = createWorld(options);
-  const app = Fastify({
-    forceCloseConnections: true,
-    routerOptions: { ignoreTrailingSlash: true, ignoreDuplicateSlashes: true },
-  });
+  // A data folder that cannot be written fails the start, not the first request.
+  world.save();
+  const app = createApp();
 
+  cors(app);
   app.addHook('onRequest', async (request, reply) => {
-    // The app may run on another port of this machine while it is being developed. What is beside the phone may not.
-    const isForAll = !request.url.startsWith('/phone');
-    if (isForAll) reply.headers({ 'access-control-allow-origin': '*', 'access-control-max-age': '600' });
-    if (isForAll && request.method === 'OPTIONS') {
-      return reply
-        .headers({
-          'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
-          'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '*',
-        })
-        .code(204)
-        .send();
-    }
     reply.header('content-type', 'application/json; charset=utf-8');
-    reply.serializer((answer) => writeAnswer(answer, `${request.protocol}://${request.host}`));
+    reply.serializer((body) => writeAnswer(body, `${request.protocol}://${request.host}`));
+  });
+  // Saves before the response leaves. A failed write turns it into a 500, which passes here again.
+  app.addHook('onSend', async (_, reply) => {
+    if (reply.statusCode < 500) world.save();
   });
   const asked: string[] = [];
   app.addHook('onRequest', async ({ method, url }) => {
@@ -85,13 +78,6 @@ export async function startBackend({
     if (asked.length > keptRequests) asked.shift();
   });
   const { fail, heal } = faults(app);
-
-  // The app names JSON on every request, also on those that carry nothing.
-  const parseJson = app.getDefaultJsonParser('error', 'error');
-  app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
-    if (body) parseJson(request, body as string, done);
-    else done(null);
-  });
 
   await app.register(fastifyStatic, { root: __dirname, serve: false, maxAge: '30d' });
   for (const service of services) service(app, world);

@@ -6,7 +6,7 @@ export const startTestBackend = () => {
   return startBackend({ port: Number(port) });
 };
 
-/** The same for all tests of a file or a `describe`. Each test finds them well, and without memory of requests. */
+/** One backend for a file or a `describe`. Faults and the request log are cleared before each test. */
 export function testBackend(): Backend {
   const backend = {} as Backend;
   beforeAll(async () => {

@@ -1,8 +1,8 @@
 import fastifyStatic from '@fastify/static';
-import type { FastifyInstance } from 'fastify';
+import type { App } from './app';
 
-/** The app built for the browser. All files but the page itself bear a hash in their names and are kept for ever. */
-export function webApp(app: FastifyInstance, folder: string) {
+/** The app built for the browser. Every file but the page has a hash in its name, so it is cached for good. */
+export function webApp(app: App, folder: string) {
   app.register(fastifyStatic, {
     root: folder,
     decorateReply: false,

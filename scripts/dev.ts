@@ -1,16 +1,16 @@
 import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
 import { programs } from './programs';
-import { port, startServices } from './services';
+import { dataFolder, port, startServices } from './services';
 
-/** The computer as a phone in the same network finds it. */
+/** This computer's address for a phone in the same network. */
 const computer =
   Object.values(networkInterfaces())
     .flat()
     .find((each) => each?.family === 'IPv4' && !each.internal)?.address ?? 'localhost';
 
 async function develop() {
-  await startServices({ host: '0.0.0.0' });
+  await startServices({ dataFolder, host: '0.0.0.0' });
   const expo = spawn(process.execPath, [programs.expo, 'start', ...process.argv.slice(2)], {
     stdio: 'inherit',
     env: { EXPO_PUBLIC_SERVICES_URL: `http://${computer}:${port}`, ...process.env },

@@ -1,6 +1,11 @@
+import { resolve } from 'node:path';
 import { type BackendOptions, startBackend } from '../backend';
+import { root } from './programs';
 
 export const port = Number(process.env.PORT || 8080);
+
+/** Holds what shoppers made. Delete it, with the services stopped, to get the first-day shop. */
+export const dataFolder = resolve(root, process.env.DATA_FOLDER || '.data');
 
 const reasons: Record<string, string> = {
   EADDRINUSE: `Port ${port} is taken. Choose another one with the variable PORT.`,
@@ -8,12 +13,14 @@ const reasons: Record<string, string> = {
   ERR_SOCKET_BAD_PORT: `PORT must be a number from 0 to 65535, not "${process.env.PORT}".`,
 };
 
-/** Starts the services for a person, who is told in one line why that did not work. */
+/** Starts the services on `PORT`. Exits with a one-line reason if the port cannot be used. */
 export async function startServices(options: Omit<BackendOptions, 'port'> = {}) {
   try {
     return await startBackend({ ...options, port });
   } catch (error) {
-    const reason = reasons[(error as NodeJS.ErrnoException).code ?? ''];
+    const { code = '', path } = error as NodeJS.ErrnoException;
+    // An error with a path is about the data folder, not the port.
+    const reason = !path && reasons[code];
     if (!reason) throw error;
     process.stderr.write(`${reason}\n`);
     process.exit(1);

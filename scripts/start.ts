@@ -1,10 +1,10 @@
-import { startServices } from './services';
+import { dataFolder, startServices } from './services';
 import { builtWebApp } from './webApp';
 
 async function start() {
-  // A port that is taken shows before the build, not after it.
+  // A trial start, without the data folder, reports a taken port before the slow build.
   await (await startServices()).close();
-  const { url } = await startServices({ webFolder: await builtWebApp() });
+  const { url } = await startServices({ dataFolder, webFolder: await builtWebApp() });
   process.stdout.write(`Quelto is open at ${url}\n`);
 }
 

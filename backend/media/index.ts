@@ -1,6 +1,8 @@
 import path from 'node:path';
-import type { FastifyInstance, FastifyReply } from 'fastify';
+import type { FastifyReply } from 'fastify';
 import sharp from 'sharp';
+import { z } from 'zod';
+import type { App } from '../app';
 import type { World } from '../world';
 import { ringChime } from './chime';
 import { drawCoin } from './coin';
@@ -19,16 +21,21 @@ const ownPictures: Record<string, string> = {
 };
 
 const widths = [160, 240, 360, 540, 720, 1080];
-/** Half a phone's screen, as fine as it draws. */
+/** Half a phone's screen in device pixels. */
 const gridWidth = 540;
 
-type Request = { Params: { '*': string }; Querystring: { quality?: string; width?: string } };
+/** A hint that cannot be read is ignored, so that the image still loads. */
+const hint = z.coerce.number().positive().optional().catch(undefined);
+const sizeHints = z.object({ quality: hint, width: hint });
+type SizeHints = z.output<typeof sizeHints>;
+
+const fileRoute = { schema: { params: z.object({ '*': z.string() }), querystring: sizeHints } };
 
 /** Pictures, films and one sound. */
-export function media(app: FastifyInstance, world: World) {
+export function media(app: App, world: World) {
   const made = new Map<string, Promise<Buffer | undefined>>();
 
-  /** What takes work is done once and kept. */
+  /** Caches a generated image by name. */
   function once(name: string, make: () => Promise<Buffer | undefined>) {
     const known = made.get(name) ?? make();
     made.set(name, known);
@@ -36,17 +43,17 @@ export function media(app: FastifyInstance, world: World) {
   }
 
   /**
-   * A picture asked for in less than full quality comes smaller, so that a grid of products neither loads nor decodes
-   * pictures made for a whole screen. Nothing comes back where the picture is best sent as it is.
+   * Scales down an image requested at less than full quality, so that a product grid does not load full-screen
+   * images. Resolves to undefined when the original should be sent.
    */
-  async function shrink(file: string, { quality = '100', width }: Request['Querystring']) {
+  async function shrink(file: string, { quality = 100, width }: SizeHints) {
     const source = path.join(pictureFolder, file);
     const isPicture = source.startsWith(pictureFolder + path.sep) && source.endsWith('.webp');
-    if (!isPicture || (!width && Number(quality) >= 100)) return undefined;
+    if (!isPicture || (!width && quality >= 100)) return undefined;
     const picture = sharp(source);
     const { width: fullWidth, pages = 1 } = await picture.metadata();
-    // What is no product fills the screen, and is compressed for that already.
-    const wanted = Number(width) || (file.startsWith('product/') ? gridWidth : fullWidth);
+    // Other images fill the screen and are already compressed for that.
+    const wanted = width || (file.startsWith('product/') ? gridWidth : fullWidth);
     const step = widths.find((each) => each >= wanted);
     if (pages > 1 || !step || step >= fullWidth) return undefined;
     return once(`${file} ${step}`, () => picture.resize(step).webp({ quality: 72 }).toBuffer());
@@ -55,16 +62,16 @@ export function media(app: FastifyInstance, world: World) {
   const keep = (reply: FastifyReply, type: string, content: Buffer) =>
     reply.header('cache-control', 'public, max-age=2592000').type(type).send(content);
 
-  async function send(file: string, wish: Request['Querystring'], reply: FastifyReply) {
-    const smaller = await shrink(file, wish).catch(() => undefined);
+  async function send(file: string, hints: SizeHints, reply: FastifyReply) {
+    const smaller = await shrink(file, hints).catch(() => undefined);
     return smaller ? keep(reply, 'image/webp', smaller) : reply.sendFile(file, pictureFolder);
   }
 
-  app.get<Request>('/media/*', ({ params, query }, reply) => send(params['*'], query, reply));
+  app.get('/media/*', fileRoute, ({ params, query }, reply) => send(params['*'], query, reply));
 
   const named = { ...world.shop.fixed_media, ...ownPictures };
   for (const folder of ['assets', 'store']) {
-    app.get<Request>(`/media/${folder}/*`, ({ params, query }, reply) => {
+    app.get(`/media/${folder}/*`, fileRoute, ({ params, query }, reply) => {
       const file = pictureFile(named[params['*']] ?? '');
       return file ? send(file, query, reply) : reply.callNotFound();
     });
@@ -75,8 +82,9 @@ export function media(app: FastifyInstance, world: World) {
   );
   app.get('/media/assets/typ-sound.mp3', (_, reply) => keep(reply, 'audio/wav', ringChime()));
 
-  app.get<{ Params: { garment: string; file: string } }>(
+  app.get(
     '/media/assets/how-to-measure/how-to-measure/:garment/:file',
+    { schema: { params: z.object({ garment: z.string(), file: z.string() }) } },
     async ({ params: { garment, file } }, reply) => {
       const side = file.includes('back') ? 'back' : 'front';
       const drawing = await once(`${garment} ${side}`, () => drawMeasures(garment, side));

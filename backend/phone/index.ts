@@ -1,7 +1,7 @@
-import type { FastifyInstance } from 'fastify';
+import type { App } from '../app';
 
-/** The page that shows the app in a phone, and beside it what happens around a phone. */
-export function phonePage(app: FastifyInstance) {
+/** The page that shows the app in a phone frame, with messages and staff controls beside it. */
+export function phonePage(app: App) {
   for (const [path, file] of [
     ['/phone', 'index.html'],
     ['/phone/phone.css', 'phone.css'],

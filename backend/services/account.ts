@@ -1,8 +1,8 @@
-import type { FastifyInstance } from 'fastify';
+import type { App } from '../app';
 import type { World } from '../world';
 import { signedIn } from './signedIn';
 
-export function account(app: FastifyInstance, world: World) {
+export function account(app: App, world: World) {
   app.get('/main/users/user/v3', (request) => {
     const customer = signedIn(world, request);
     return {
@@ -25,7 +25,7 @@ export function account(app: FastifyInstance, world: World) {
     const { profile, return_policy_details } = world.shop;
     return {
       data: {
-        // The app puts the address of its own pictures in front.
+        // Relative: the app prepends its assets URL.
         cover_image: 'app_assets/profile_cover.jpg',
         landing_options: profile.landing_options,
         settings_options: profile.settings_options,

@@ -1,16 +1,15 @@
-import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
 import type { CartLine } from '#/features/cart/types';
 import type { WishListLine } from '#/features/wishlist/types';
+import type { App } from '../app';
 import type { World } from '../world';
 import type { BagLine, Wish } from '../world/bags';
+import { flag, id, numeric } from './schemas';
 import { signedIn } from './signedIn';
 
-type Line = {
-  type?: 'cart' | 'wishlist';
-  product_id?: number | string;
-  product_variant_id?: number | string;
-  quantity?: number;
-};
+const cartKey = z.object({ type: z.literal('cart').optional(), product_variant_id: id });
+const cartLine = cartKey.extend({ quantity: numeric });
+const wishKey = z.object({ type: z.literal('wishlist'), product_id: id });
 
 const path = '/main/carts/cart-items/v2';
 
@@ -55,46 +54,53 @@ const wishOf = ({ product, times }: Wish): WishListLine => ({
   size: '',
 });
 
-/** The bag, and the wishlist that shares its address. */
-export function bag(app: FastifyInstance, world: World) {
+/** The bag and the wishlist. Both are changed through the bag's path; `type` tells them apart. */
+export function bag(app: App, world: World) {
   const { bags } = world;
 
-  app.get<{ Querystring: { product_details?: string } }>(
+  app.get(
     path,
-    (request): { data: { items: CartLine[] } } => ({
-      data: {
-        items: bags
-          .bag(signedIn(world, request).id)
-          .map(request.query.product_details === 'true' ? fullLineOf : lineOf),
-      },
-    }),
+    { schema: { querystring: z.object({ product_details: flag.default(false) }) } },
+    (request): { data: { items: CartLine[] } } => {
+      const lines = bags.bag(signedIn(world, request).id);
+      return { data: { items: lines.map(request.query.product_details ? fullLineOf : lineOf) } };
+    },
   );
 
-  app.post<{ Body: Line }>(path, (request): { item: CartLine | WishListLine } => {
-    const { id } = signedIn(world, request);
-    const { type, product_id, product_variant_id, quantity } = request.body;
-    return type === 'wishlist'
-      ? { item: wishOf(bags.wish(id, Number(product_id))) }
-      : { item: fullLineOf(bags.put(id, Number(product_variant_id), Number(quantity), 'add')) };
-  });
+  app.post(
+    path,
+    { schema: { body: z.discriminatedUnion('type', [cartLine, wishKey]) } },
+    (request): { item: CartLine | WishListLine } => {
+      const customer = signedIn(world, request);
+      const { body } = request;
+      return body.type === 'wishlist'
+        ? { item: wishOf(bags.wish(customer.id, body.product_id)) }
+        : { item: fullLineOf(bags.put(customer.id, body.product_variant_id, body.quantity, 'add')) };
+    },
+  );
 
-  app.put<{ Body: Line }>(path, (request): { item: CartLine } => {
-    const { id } = signedIn(world, request);
+  app.put(path, { schema: { body: cartLine } }, (request): { item: CartLine } => {
+    const customer = signedIn(world, request);
     const { product_variant_id, quantity } = request.body;
-    return { item: fullLineOf(bags.put(id, Number(product_variant_id), Number(quantity), 'set')) };
+    return { item: fullLineOf(bags.put(customer.id, product_variant_id, quantity, 'set')) };
   });
 
-  app.delete<{ Body: Line[] }>(path, (request) => {
-    const { id } = signedIn(world, request);
-    for (const { type, product_id, product_variant_id } of request.body) {
-      if (type === 'wishlist') bags.forget(id, Number(product_id));
-      else bags.takeOut(id, Number(product_variant_id));
-    }
-    return { message: 'Removed' };
-  });
+  app.delete(
+    path,
+    { schema: { body: z.array(z.discriminatedUnion('type', [cartKey, wishKey])) } },
+    (request) => {
+      const customer = signedIn(world, request);
+      for (const key of request.body) {
+        if (key.type === 'wishlist') bags.forget(customer.id, key.product_id);
+        else bags.takeOut(customer.id, key.product_variant_id);
+      }
+      return { message: 'Removed' };
+    },
+  );
 
-  app.get<{ Querystring: { sort_order?: string } }>(
+  app.get(
     '/main/carts/wishlist-items/v2',
+    { schema: { querystring: z.object({ sort_order: z.enum(['asc', 'desc']).default('desc') }) } },
     (request): { data: { items: WishListLine[] } } => {
       const items = bags.wishlist(signedIn(world, request).id).map(wishOf);
       return { data: { items: request.query.sort_order === 'asc' ? items.reverse() : items } };

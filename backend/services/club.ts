@@ -1,11 +1,11 @@
-import type { FastifyInstance } from 'fastify';
 import type { ClubStatus, LoyaltyStatus } from '#/features/cart/types';
+import type { App } from '../app';
 import type { World } from '../world';
 import type { Customer } from '../world/customers';
 import { signedIn } from './signedIn';
 
 /** The wallet and the club. */
-export function club(app: FastifyInstance, world: World) {
+export function club(app: App, world: World) {
   const { gifts, club: offer, profile } = world.shop;
 
   const statusOf = ({ club: { isMember, coins, spent, since } }: Customer): ClubStatus => ({

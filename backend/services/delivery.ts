@@ -1,19 +1,30 @@
-import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
 import type { DeliveryEstimate } from '#/features/delivery/types';
+import type { App } from '../app';
 import type { World } from '../world';
 import { Refusal } from '../world/refusal';
+import { flag, maybe, numeric, pincode } from './schemas';
 
-type Query = { Querystring: { pincode?: string; lat?: string; long?: string; area_info?: string } };
+const querystring = z.object({
+  pincode: maybe(pincode),
+  lat: maybe(numeric),
+  long: maybe(numeric),
+  area_info: flag.default(true),
+});
 
-export function delivery(app: FastifyInstance, world: World) {
-  app.get<Query>('/main/orders/delivery-checker/v1', ({ query }): { data: DeliveryEstimate } => {
-    const position = { lat: Number(query.lat), lon: Number(query.long) };
-    const promise = world.delivery.promise({
-      pincode: query.pincode,
-      // A position that the app does not know arrives as the text "null".
-      position: position.lat && position.lon ? position : undefined,
-    });
-    if (!promise) throw new Refusal('We do not deliver there yet', 404);
-    return { data: { ...promise, area_info: query.area_info === 'false' ? [] : promise.area_info } };
-  });
+/** The delivery estimate for a pincode or a position. */
+export function delivery(app: App, world: World) {
+  app.get(
+    '/main/orders/delivery-checker/v1',
+    { schema: { querystring } },
+    ({ query }): { data: DeliveryEstimate } => {
+      const { pincode, lat, long } = query;
+      const estimate = world.delivery.promise({
+        pincode,
+        position: lat && long ? { lat, lon: long } : undefined,
+      });
+      if (!estimate) throw new Refusal('We do not deliver there yet', 404);
+      return { data: { ...estimate, area_info: query.area_info ? estimate.area_info : [] } };
+    },
+  );
 }

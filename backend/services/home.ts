@@ -1,22 +1,20 @@
-import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
 import type { AppUpdate, HomeBanners, PromoTile } from '#/features/home/types';
 import type { ListingResponse } from '#/features/listing/types';
 import type { ShopList } from '#/features/shop/types';
+import type { App } from '../app';
 import type { World } from '../world';
-import type { ListingQuery } from '../world/catalogue';
-import { pageOf } from './lists';
-
-type Query = { Querystring: ListingQuery };
+import { listRoute, pageOf } from './lists';
 
 /** The home tab and the shop tab. */
-export function home(app: FastifyInstance, world: World) {
+export function home(app: App, world: World) {
   const { catalogue, sale, shop } = world;
 
-  /** The sale's own tiles go with it. */
+  /** Drops the sale's tiles once the sale is over. */
   const current = (tiles: PromoTile[]) =>
     tiles.filter((tile) => !tile.is_sale_banner || sale.phase() !== 'over');
 
-  /** In the carousel they count down to its start, then to its end. */
+  /** Sale tiles count down to the sale's start, then to its end. */
   const withCountdown = (tiles: PromoTile[]) =>
     current(tiles).map((tile): PromoTile => {
       if (!tile.is_sale_banner) return tile;
@@ -44,12 +42,13 @@ export function home(app: FastifyInstance, world: World) {
     return { data: { android: versions, ios: versions } };
   });
 
-  app.get<Query>('/main/products/new-and-popular/v2', ({ query }): { data: ListingResponse } => ({
-    data: pageOf(catalogue.list({ ...query, sort_by: 'new_and_popular' }), query),
+  app.get('/main/products/new-and-popular/v2', listRoute, ({ query }): { data: ListingResponse } => ({
+    data: pageOf(catalogue.list({ ...query.filters, sort_by: 'new_and_popular' }), query),
   }));
 
-  app.get<Query>(
+  app.get(
     '/main/search/shop/v6',
+    { schema: { querystring: z.object({ store: z.string().optional() }) } },
     ({ query }): ShopList => (query.store === 'plus' ? shop.shop_tab_plus : shop.shop_tab),
   );
 }

@@ -1,9 +1,11 @@
-import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
+import type { App } from '../app';
 import type { World } from '../world';
 import { Refusal } from '../world/refusal';
+import { text } from './schemas';
 
-/** Which listing an address of the web site means. */
-export function links(app: FastifyInstance, { catalogue, shop }: World) {
+/** Resolves a slug of the web site to a listing. */
+export function links(app: App, { catalogue, shop }: World) {
   const addressOf = (type: string) => `men-${type.toLowerCase().replace(/[^a-z]+/g, '-')}`;
   const types = new Set(catalogue.products.map((product) => product.shopify_product_type));
   const pages = new Map<string, { type: string; target_id: string; title: string }>();
@@ -13,7 +15,7 @@ export function links(app: FastifyInstance, { catalogue, shop }: World) {
     pages.set(slug, { type: 'collection', target_id: collection_id, title });
   }
 
-  app.get<{ Querystring: { slug?: string } }>('/admin/v1/slugs', ({ query: { slug = '' } }) => {
+  app.get('/admin/v1/slugs', { schema: { querystring: z.object({ slug: text }) } }, ({ query: { slug } }) => {
     const page = pages.get(slug);
     if (!page) throw new Refusal('There is no such page', 404);
     return { ...page, filters: {} };

@@ -1,21 +1,19 @@
-import type { FastifyInstance } from 'fastify';
 import type { FilterFacets, ListingChip, ListingResponse } from '#/features/listing/types';
+import type { App } from '../app';
 import type { World } from '../world';
 import type { ListingQuery } from '../world/catalogue';
 import { countBy, facetsOf } from '../world/facets';
-import { pageOf } from './lists';
+import { listRoute, pageOf } from './lists';
 
-type Query = { Querystring: ListingQuery };
-
-/** Fewer products than this are no reason for a chip. */
+/** Minimum number of products that a chip must leave. */
 const worthAChip = 3;
 
-export function listing(app: FastifyInstance, { catalogue, shop }: World) {
-  app.get<Query>('/main/products/plp/v2', ({ query }): { data: ListingResponse } => ({
-    data: pageOf(catalogue.list(query), query),
+export function listing(app: App, { catalogue, shop }: World) {
+  app.get('/main/products/plp/v2', listRoute, ({ query }): { data: ListingResponse } => ({
+    data: pageOf(catalogue.list(query.filters), query),
   }));
 
-  /** A search that is mistyped is answered as it was meant, and says so. */
+  /** Retries a search without results with its typos corrected. */
   const search = (query: ListingQuery) => {
     const keyword = query.keyword ?? '';
     const asTyped = catalogue.list(query);
@@ -24,8 +22,8 @@ export function listing(app: FastifyInstance, { catalogue, shop }: World) {
     return { keyword, meant, products: catalogue.list({ ...query, keyword: meant }) };
   };
 
-  app.get<Query>('/main/products/search', ({ query }): { data: ListingResponse } => {
-    const { keyword, meant, products } = search(query);
+  app.get('/main/products/search', listRoute, ({ query }): { data: ListingResponse } => {
+    const { keyword, meant, products } = search(query.filters);
     return {
       data: {
         ...pageOf(products, query),
@@ -39,10 +37,10 @@ export function listing(app: FastifyInstance, { catalogue, shop }: World) {
     data: facetsOf(products) satisfies FilterFacets,
     summary: { overall_product_count: products.length },
   });
-  app.get<Query>('/main/products/filters/v2', ({ query }) => filters(catalogue.list(query)));
-  app.get<Query>('/main/products/search-filters', ({ query }) => filters(search(query).products));
+  app.get('/main/products/filters/v2', listRoute, ({ query }) => filters(catalogue.list(query.filters)));
+  app.get('/main/products/search-filters', listRoute, ({ query }) => filters(search(query.filters).products));
 
-  app.get<Query>('/main/products/chips/v3', ({ query }): { data: ListingChip[] } => {
+  app.get('/main/products/chips/v3', listRoute, ({ query: { filters: query } }): { data: ListingChip[] } => {
     const [type] = (query.product_type ?? query.shopify_product_type ?? '').split(',');
     const products = catalogue.list(query);
     const types = countBy(products, 'product_type').map(
@@ -52,18 +50,18 @@ export function listing(app: FastifyInstance, { catalogue, shop }: World) {
         attribute_value: value,
       }),
     );
-    /** A chip must narrow the list, and leave something of it, or put it into another order. */
+    /** A chip must narrow the list without emptying it, or change its order. */
     const isUseful = ({ attribute_name: name, attribute_value: value }: ListingChip) => {
       if (name === 'sort_by') return query.sort_by !== value && products.length >= worthAChip;
       const count = catalogue.list({ ...query, [name]: value }).length;
       return !(name in query) && count >= worthAChip && count < products.length;
     };
-    const chips = (shop.chips[type] ?? shop.chips['*']).filter(isUseful);
-    // A collection of few kinds is better told apart by these.
+    const chips = shop.chips[Object.hasOwn(shop.chips, type) ? type : '*'].filter(isUseful);
+    // Product types fill up a short row of chips.
     return { data: chips.length > worthAChip ? chips : [...chips, ...types.filter(isUseful)] };
   });
 
-  app.get<Query>('/main/search/trending-products', ({ query }): { data: ListingResponse } => ({
-    data: pageOf(catalogue.list(query), query),
+  app.get('/main/search/trending-products', listRoute, ({ query }): { data: ListingResponse } => ({
+    data: pageOf(catalogue.list(query.filters), query),
   }));
 }

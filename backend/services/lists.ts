@@ -1,7 +1,9 @@
+import { z } from 'zod';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 import { type ListingQuery, stockOf } from '../world/catalogue';
 import { countBy } from '../world/facets';
 import type { Product } from '../world/products';
+import { type Paging, paged, paging } from './schemas';
 
 export const summaryOf = (product: Product): ProductSummary => ({
   id: product.id,
@@ -18,14 +20,23 @@ export const summaryOf = (product: Product): ProductSummary => ({
   total_inventory: stockOf(product),
 });
 
-const largestPage = 100;
+/** The app appends a web link's query to its own, so `page` and `limit` can come twice. Its own come first. */
+const first = (schema: typeof paging.page) => z.preprocess((value) => [value].flat()[0], schema).optional();
 
-/** The page that a query asks for, with what the rails make their chips of. */
-export function pageOf(products: Product[], { page, limit }: ListingQuery): ListingResponse {
-  const size = Math.min(Math.max(Math.trunc(Number(limit)) || 25, 1), largestPage);
-  const start = (Math.max(Math.trunc(Number(page)) || 1, 1) - 1) * size;
+/** Route options of a product list. Its query is `page`, `limit` and any filters. */
+export const listRoute = {
+  schema: {
+    querystring: z
+      .object({ page: first(paging.page), limit: first(paging.limit) })
+      .catchall(z.string())
+      .transform(({ page, limit, ...filters }) => ({ page, limit, filters: filters as ListingQuery })),
+  },
+};
+
+/** The requested page, with the counts by product type that the rails show as chips. */
+export function pageOf(products: Product[], query: Paging): ListingResponse {
   return {
-    products: products.slice(start, start + size).map(summaryOf),
+    products: paged(products, query, 25).map(summaryOf),
     total_count: products.length,
     product_types: Object.fromEntries(
       countBy(products, 'product_type').map(({ attribute_value, count }) => [attribute_value, count]),

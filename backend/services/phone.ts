@@ -1,9 +1,11 @@
-import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
+import type { App } from '../app';
 import type { World } from '../world';
 import { Refusal } from '../world/refusal';
 import { type Phase, phases } from '../world/seasons';
+import { text } from './schemas';
 
-/** What can be set beside the phone: each by its name, read as text and given as text. */
+/** The phone page's settings by name. Values are strings. */
 const settingsOf = ({ sale, drop, appVersion }: World) => {
   const season = (each: typeof sale | typeof drop) => ({
     read: () => each.phase(),
@@ -27,8 +29,8 @@ const settingsOf = ({ sale, drop, appVersion }: World) => {
   };
 };
 
-/** What happens around the phone: the messages that arrive on it, and what the shop's people decide. */
-export function phone(app: FastifyInstance, world: World) {
+/** The phone page's API: the messages sent to shoppers, and the staff's settings. */
+export function phone(app: App, world: World) {
   const settings = settingsOf(world);
 
   app.get('/phone/api', () => ({
@@ -37,8 +39,8 @@ export function phone(app: FastifyInstance, world: World) {
   }));
 
   for (const [name, setting] of Object.entries(settings)) {
-    app.post<{ Body: { value: string } }>(`/phone/api/${name}`, ({ body }) => {
-      setting.write(String(body?.value));
+    app.post(`/phone/api/${name}`, { schema: { body: z.object({ value: text }) } }, ({ body }) => {
+      setting.write(body.value);
       return { value: setting.read() };
     });
   }

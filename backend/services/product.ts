@@ -1,4 +1,4 @@
-import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
 import type {
   EmptySizeChart,
   Offer,
@@ -12,14 +12,39 @@ import type {
   SizeInfo,
   StoreAnswer,
 } from '#/features/product/types';
+import type { App } from '../app';
 import type { World } from '../world';
-import { type ListingQuery, stockOf } from '../world/catalogue';
+import { stockOf } from '../world/catalogue';
 import { distance } from '../world/distance';
 import type { Product } from '../world/products';
 import { Refusal } from '../world/refusal';
 import { pageOf, summaryOf } from './lists';
+import { id, maybe, numeric, paging, text } from './schemas';
 
-type ById = { Querystring: ListingQuery };
+const byId = z.object({ product_id: id });
+
+/** A link can hold any id. A malformed one gets the 404 of an unknown product, which the app shows as gone. */
+const byIdOrName = z.object({ product_id: maybe(id).catch(undefined), name: maybe(text) });
+
+const storeSearch = byId.extend({ lat: maybe(numeric), lon: maybe(numeric), pincode: maybe(text) });
+
+const productRequest = z.object({
+  product_name: text,
+  shopify_product_id: id,
+  variant_id: id,
+  size: text,
+  user_id: maybe(z.union([text, z.number()])),
+  phone_number: maybe(text),
+  email: maybe(text),
+  request_type: z.enum(['notify_me', 'launching_soon']),
+}) satisfies z.ZodType<ProductRequest>;
+
+const emptySizeChart = byId.extend({
+  product_name: maybe(text),
+  product_type: maybe(text),
+  fit: maybe(text),
+  sleeves: maybe(text),
+}) satisfies z.ZodType<EmptySizeChart>;
 
 const recordOf = (product: Product): ProductDetailRecord => ({
   id: product.id,
@@ -49,70 +74,88 @@ const recordOf = (product: Product): ProductDetailRecord => ({
 });
 
 /** One product: its record, sizes, companions and the stores that have it. */
-export function product(app: FastifyInstance, { catalogue, delivery, looks, shop, ...world }: World) {
-  function find(id?: string | number) {
-    const found = catalogue.byId(Number(id));
+export function product(app: App, { catalogue, delivery, looks, shop, ...world }: World) {
+  function find(productId?: number) {
+    const found = productId && catalogue.byId(productId);
     if (!found) throw new Refusal('We do not know this product', 404);
     return found;
   }
 
-  app.get<ById>(
+  app.get(
     '/main/products/product-details',
+    { schema: { querystring: byIdOrName } },
     ({ query }): { data: { products: ProductDetailRecord } } => {
       const named = query.name && catalogue.products.find(({ handle }) => handle === query.name);
       return { data: { products: recordOf(named || find(query.product_id)) } };
     },
   );
 
-  app.get<ById>('/main/products/size-info/v4', ({ query }): { data: SizeInfo } => {
-    const { variants } = find(query.product_id);
-    const sum = (read: (variant: (typeof variants)[number]) => number) =>
-      variants.reduce((total, variant) => total + read(variant), 0);
-    return { data: { variants, total_omni_inventory: sum((variant) => variant.total_omni_inventory) } };
-  });
+  app.get(
+    '/main/products/size-info/v4',
+    { schema: { querystring: byId } },
+    ({ query }): { data: SizeInfo } => {
+      const { variants } = find(query.product_id);
+      const sum = (read: (variant: (typeof variants)[number]) => number) =>
+        variants.reduce((total, variant) => total + read(variant), 0);
+      return { data: { variants, total_omni_inventory: sum((variant) => variant.total_omni_inventory) } };
+    },
+  );
 
-  app.get<ById>('/main/products/size-chart/v2', ({ query }): { data: SizeChartRow[] } => ({
-    data: shop.size_charts[query.shopify_product_type ?? ''] ?? [],
-  }));
+  app.get(
+    '/main/products/size-chart/v2',
+    { schema: { querystring: z.object({ shopify_product_type: text }) } },
+    ({ query: { shopify_product_type: type } }): { data: SizeChartRow[] } => ({
+      data: Object.hasOwn(shop.size_charts, type) ? shop.size_charts[type] : [],
+    }),
+  );
 
-  app.get<ById>(
+  app.get(
     '/main/products/similar-products/v2',
+    { schema: { querystring: byId.extend(paging) } },
     ({ query: { product_id, ...query } }): { data: SimilarProducts } => {
       const { products, total_count } = pageOf(looks.similarTo(find(product_id)), query);
       return { data: { products, total: total_count } };
     },
   );
 
-  app.get<ById>('/main/products/shop-the-look', ({ query }): { data: ShopTheLookSet } => {
-    const { items, pairs } = looks.lookOf(find(query.product_id));
-    return {
-      data: {
-        shop_the_look: items.map(summaryOf),
-        similar_shop_the_look_products: pairs.map(summaryOf),
-      },
-    };
-  });
+  app.get(
+    '/main/products/shop-the-look',
+    { schema: { querystring: byId } },
+    ({ query }): { data: ShopTheLookSet } => {
+      const { items, pairs } = looks.lookOf(find(query.product_id));
+      return {
+        data: {
+          shop_the_look: items.map(summaryOf),
+          similar_shop_the_look_products: pairs.map(summaryOf),
+        },
+      };
+    },
+  );
 
-  app.get<ById>('/main/data-products/product-stats', ({ query }): { data: Record<string, string> } => {
-    const found = find(query.product_id);
-    const fields: Record<string, number> = {
-      wishlist_count: found.wishlist_count,
-      average_rating: found.rating.average,
-      rating_count: found.rating.count,
-      days: found.days,
-      total_inventory: stockOf(found),
-      mrp: found.mrp,
-    };
-    const lines = shop.social_stats.lines
-      .filter(
-        ({ field, min, max = Number.POSITIVE_INFINITY }) => fields[field] >= min && fields[field] <= max,
-      )
-      .map(({ text }, index) => [
-        `line${index + 1}`,
-        text.replace(/{(\w+)}/g, (_, field) => String(fields[field])),
-      ]);
-    return { data: Object.fromEntries(lines) };
-  });
+  app.get(
+    '/main/data-products/product-stats',
+    { schema: { querystring: byId } },
+    ({ query }): { data: Record<string, string> } => {
+      const found = find(query.product_id);
+      const fields: Record<string, number> = {
+        wishlist_count: found.wishlist_count,
+        average_rating: found.rating.average,
+        rating_count: found.rating.count,
+        days: found.days,
+        total_inventory: stockOf(found),
+        mrp: found.mrp,
+      };
+      const lines = shop.social_stats.lines
+        .filter(
+          ({ field, min, max = Number.POSITIVE_INFINITY }) => fields[field] >= min && fields[field] <= max,
+        )
+        .map(({ text }, index) => [
+          `line${index + 1}`,
+          text.replace(/{(\w+)}/g, (_, field) => String(fields[field])),
+        ]);
+      return { data: Object.fromEntries(lines) };
+    },
+  );
 
   app.get('/main/products/return-policy', (): { data: ReturnPolicy } => ({
     data: { return_info: shop.return_info },
@@ -132,9 +175,10 @@ export function product(app: FastifyInstance, { catalogue, delivery, looks, shop
     }),
   );
 
-  /** The nearest store first; a shopper whose place nobody knows gets them as they stand in our list. */
-  app.post<{ Body: { product_id: number; lat?: number; lon?: number; pincode?: string } }>(
+  /** Nearest store first. Without a position or a known pincode, the stores keep their listed order. */
+  app.post(
     '/main/products/find-in-store',
+    { schema: { body: storeSearch } },
     ({ body: { product_id, lat, lon, pincode } }): { data: StoreAnswer } => {
       const { variants } = find(product_id);
       const [area] = (pincode && delivery.area(pincode)?.area_info) || [];
@@ -161,8 +205,8 @@ export function product(app: FastifyInstance, { catalogue, delivery, looks, shop
     },
   );
 
-  /** Whoever asks twice is told so, and stands on the list once. */
-  app.post<{ Body: ProductRequest }>('/admin/v1/product_request', ({ body }) => {
+  /** A repeated request is stored once and gets a message in the response. */
+  app.post('/admin/v1/product_request', { schema: { body: productRequest } }, ({ body }) => {
     const keyOf = ({ phone_number, user_id, variant_id, request_type }: ProductRequest) =>
       [phone_number || user_id, variant_id, request_type].join();
     if (world.productRequests.some((each) => keyOf(each) === keyOf(body)))
@@ -171,7 +215,7 @@ export function product(app: FastifyInstance, { catalogue, delivery, looks, shop
     return {};
   });
 
-  app.post<{ Body: EmptySizeChart }>('/admin/v1/empty_size_chart', ({ body }) => {
+  app.post('/admin/v1/empty_size_chart', { schema: { body: emptySizeChart } }, ({ body }) => {
     world.emptySizeCharts.push(body);
     return { message: 'Recorded' };
   });

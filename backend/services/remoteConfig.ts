@@ -1,9 +1,9 @@
-import type { FastifyInstance } from 'fastify';
 import { searchProductTypes } from '#/core/remoteConfig/defaults';
+import type { App } from '../app';
 import type { World } from '../world';
 
-/** Settings that change without a new version of the app. Every value goes out as text, records as JSON text. */
-export function remoteConfig(app: FastifyInstance, { shop }: World) {
+/** Settings that change without a new version of the app. Every value is a string; objects are JSON. */
+export function remoteConfig(app: App, { shop }: World) {
   const values = {
     ...shop.remote_config,
     SearchProductTypes: { ...searchProductTypes, ...shop.search.product_types },

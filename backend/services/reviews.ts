@@ -1,23 +1,18 @@
-import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
 import type { ReviewedProduct, ReviewImagesPage, ReviewsPage } from '#/features/reviews/types';
+import type { App } from '../app';
 import type { World } from '../world';
-import type { ListingQuery } from '../world/catalogue';
 import type { Review } from '../world/goods';
 import { Refusal } from '../world/refusal';
+import { id, maybe, paged, paging, text } from './schemas';
 
-type Query = { Querystring: ListingQuery };
-
-const slice = <Item>(items: Item[], { page, limit }: ListingQuery) => {
-  const size = Math.min(Math.max(Math.trunc(Number(limit)) || 10, 1), 50);
-  const start = (Math.max(Math.trunc(Number(page)) || 1, 1) - 1) * size;
-  return items.slice(start, start + size);
-};
+const querystring = z.object({ ...paging, shopify_product_id: maybe(id), shopify_product_type: maybe(text) });
 
 /** Reviews of one product or of all products of a type, and the photos in them. */
-export function reviews(app: FastifyInstance, { catalogue, reviews }: World) {
-  function find({ shopify_product_id: id, shopify_product_type: type }: ListingQuery) {
+export function reviews(app: App, { catalogue, reviews }: World) {
+  function find({ shopify_product_id: productId, shopify_product_type: type }: z.output<typeof querystring>) {
     if (type) return reviews.ofType(type);
-    const product = catalogue.byId(Number(id));
+    const product = productId && catalogue.byId(productId);
     if (!product) throw new Refusal('We do not know this product', 404);
     return { ...reviews.ofProduct(product), summary: undefined };
   }
@@ -32,13 +27,13 @@ export function reviews(app: FastifyInstance, { catalogue, reviews }: World) {
     };
   };
 
-  app.get<Query>('/main/products/reviews/v2', ({ query }): { data: ReviewsPage } => {
+  app.get('/main/products/reviews/v2', { schema: { querystring } }, ({ query }): { data: ReviewsPage } => {
     const found = find(query);
     const [one, two, three, four, five] = found.stars;
     return {
       data: {
         query,
-        products: slice(found.reviews, query).map((review) => ({
+        products: paged(found.reviews, query).map((review) => ({
           ...review,
           product_details: bought(review),
         })),
@@ -52,24 +47,32 @@ export function reviews(app: FastifyInstance, { catalogue, reviews }: World) {
     };
   });
 
-  app.get<Query>('/main/products/review-images/v2', ({ query }): { data: ReviewImagesPage } => {
-    const images = find(query).reviews.flatMap((review) =>
-      review.review_images.map((image) => ({
-        image,
-        review_id: review.id,
-        rating: review.rating,
-        name: review.name,
-        review: review.review,
-        is_review_helpful: review.is_review_helpful,
-        shopify_product_id: review.shopify_product_id,
-        product_details: bought(review),
-      })),
-    );
-    return { data: { query, images: slice(images, query), total_images_count: images.length } };
-  });
+  app.get(
+    '/main/products/review-images/v2',
+    { schema: { querystring } },
+    ({ query }): { data: ReviewImagesPage } => {
+      const images = find(query).reviews.flatMap((review) =>
+        review.review_images.map((image) => ({
+          image,
+          review_id: review.id,
+          rating: review.rating,
+          name: review.name,
+          review: review.review,
+          is_review_helpful: review.is_review_helpful,
+          shopify_product_id: review.shopify_product_id,
+          product_details: bought(review),
+        })),
+      );
+      return { data: { query, images: paged(images, query), total_images_count: images.length } };
+    },
+  );
 
-  app.post<{ Body: { review_id?: number } }>('/main/products/reviews/helpful/mark', ({ body }) => {
-    reviews.markHelpful(Number(body?.review_id));
-    return { message: 'Thank you' };
-  });
+  app.post(
+    '/main/products/reviews/helpful/mark',
+    { schema: { body: z.object({ review_id: id }) } },
+    ({ body }) => {
+      reviews.markHelpful(body.review_id);
+      return { message: 'Thank you' };
+    },
+  );
 }

@@ -1,35 +1,36 @@
-import type { FastifyInstance } from 'fastify';
 import { indianOffset } from '#/core/utils/timeUnits';
 import type { ListingResponse } from '#/features/listing/types';
 import type { LaunchingSoonOffer } from '#/features/wtw/types';
+import type { App } from '../app';
 import type { World } from '../world';
-import type { ListingQuery } from '../world/catalogue';
-import { pageOf } from './lists';
+import { listRoute, pageOf } from './lists';
 import { signedIn } from './signedIn';
 
-type Query = { Querystring: ListingQuery };
-
-/** Sale times go out as the clock in India shows them, written as if it were UTC. */
+/** Sale times are sent in Indian local time, formatted as if they were UTC. */
 const indianClock = (time: number) => new Date(time + indianOffset).toISOString();
 
 /** The sale, the drop and what is new. */
-export function sale(app: FastifyInstance, world: World) {
+export function sale(app: App, world: World) {
   const { catalogue, shop } = world;
 
   app.get('/admin/v2/sale/carousel/', () => shop.sale.carousel);
   app.get('/admin/v1/sale/offers/', () => shop.sale.offers);
   app.get('/admin/v1/wtw/new-arrivals/carousel/', () => shop.new_arrivals.carousel);
 
-  app.get<Query>('/main/search/sale-feed', ({ query }): { data: ListingResponse } => ({
+  app.get('/main/search/sale-feed', listRoute, ({ query }): { data: ListingResponse } => ({
     data: pageOf(
-      catalogue.list(query).filter((product) => world.sale.has(product.shopify_product_id)),
+      catalogue.list(query.filters).filter((product) => world.sale.has(product.shopify_product_id)),
       query,
     ),
   }));
 
-  app.get<Query>('/main/search/new-feed', ({ query }): { data: ListingResponse } => {
+  app.get('/main/search/new-feed', listRoute, ({ query }): { data: ListingResponse } => {
     const { days, new_feed_sting } = shop.new_arrivals;
-    const products = catalogue.list({ published_at: String(days), sort_by: 'published_at', ...query });
+    const products = catalogue.list({
+      published_at: String(days),
+      sort_by: 'published_at',
+      ...query.filters,
+    });
     return { data: { ...pageOf(products, query), new_feed_sting, recent_published_count: products.length } };
   });
 
@@ -49,16 +50,17 @@ export function sale(app: FastifyInstance, world: World) {
     },
   }));
 
-  app.get<Query>('/admin/v1/public/launching_soon/products', ({ query }): { data: ListingResponse } => ({
-    data: pageOf(catalogue.launching(query), query),
+  app.get('/admin/v1/public/launching_soon/products', listRoute, ({ query }): { data: ListingResponse } => ({
+    data: pageOf(catalogue.launching(query.filters), query),
   }));
 
-  /** Styles of the same kinds that can be had today. */
-  app.get<Query>(
+  /** Released products of the same types as the drop's. */
+  app.get(
     '/admin/v1/public/launching_soon/similar-products',
+    listRoute,
     ({ query }): { data: ListingResponse } => {
       const types = catalogue.launching().map((product) => product.shopify_product_type);
-      const products = catalogue.list({ product_type: types.join(), ...query });
+      const products = catalogue.list({ product_type: types.join(), ...query.filters });
       return { data: { ...pageOf(products, query), query: { page: query.page ?? 1 } } };
     },
   );

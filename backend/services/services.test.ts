@@ -106,6 +106,7 @@ describe('a customer', () => {
     ['a size that does not exist', { product_variant_id: 1 }, 404],
     ['none of it', { quantity: 0 }, 400],
     ['half of it', { quantity: 0.5 }, 400],
+    ['a billion of it', { quantity: 1e9 }, 400],
   ])('cannot add %s', async (_, wrong, status) => {
     const { token } = backend.world.signIn('9000000002');
     const answer = await ask('POST', path, { token, data: { ...shirt, quantity: 1, ...wrong } });

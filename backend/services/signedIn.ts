@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import type { World } from '../world';
 import { Refusal } from '../world/refusal';
 
-/** The customer whom the request's token names; without a valid one the request is turned away. */
+/** Returns the customer of the request's token. Throws a 401 if the token is missing or bad. */
 export function signedIn({ customers }: World, { headers }: FastifyRequest) {
   const [, token = ''] = /^Bearer (.+)$/.exec(headers.authorization ?? '') ?? [];
   const customer = customers.byToken(token);

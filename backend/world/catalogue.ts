@@ -5,13 +5,13 @@ import { createProducts, type Product } from './products';
 import type { Drop } from './seasons';
 import { createSpelling } from './spelling';
 
-/** What a list is asked for: the names and values that the app sends. */
+/** The filters and sort order of a list, as the app sends them. */
 export type ListingQuery = Record<string, string | undefined>;
 
 const valuesOf = (list: string) => list.split(',').map((value) => value.trim().toLowerCase());
 
-/** All that is sold here is for men. */
-const saysNothing = new Set(['for', 'men', 'man', 'with', 'in', 'and', 'the', 'a']);
+/** Words that a search ignores; every product is for men. */
+const stopWords = new Set(['for', 'men', 'man', 'with', 'in', 'and', 'the', 'a']);
 
 /** Words as a search compares them: "T-Shirts" and "tshirt" are the same. */
 const wordsOf = (text: string) =>
@@ -21,7 +21,7 @@ const wordsOf = (text: string) =>
     .replace(/[^a-z0-9]+/g, ' ')
     .replace(/\b(\w{3,})s\b/g, '$1')
     .split(' ')
-    .filter((word) => word && !saysNothing.has(word));
+    .filter((word) => word && !stopWords.has(word));
 
 export const stockOf = (product: Product) =>
   product.variants.reduce((total, variant) => total + variant.inventory_quantity, 0);
@@ -61,7 +61,7 @@ export function createCatalogue(
   const oneOf = (read: (product: Product) => string | undefined) => (product: Product, values: string) =>
     valuesOf(values).includes((read(product) ?? '').toLowerCase());
 
-  /** What each name in a query asks of a product. Names that are not here (page, limit) ask nothing. */
+  /** One predicate for each filter. Unknown filters are ignored. */
   const tests: Record<string, (product: Product, value: string) => boolean> = {
     product_type: oneOf((product) => product.shopify_product_type),
     shopify_product_type: oneOf((product) => product.shopify_product_type),
@@ -81,7 +81,7 @@ export function createCatalogue(
     price_min: (product, price) => priceOf(product) >= Number(price),
     price_max: (product, price) => priceOf(product) <= Number(price),
     avg_rating: (product, stars) => product.rating.average >= Math.min(...valuesOf(stars).map(Number)),
-    // The search results ask for stars under the name that the filter bears on the screen.
+    // The search screen sends the rating filter under its label.
     'Customer Review': (product, stars) => tests.avg_rating(product, stars),
     published_at: (product, days) => clock.now() - publishedAt(product) <= Number(days) * day,
     lucky: (product) => product.lucky,
@@ -106,13 +106,14 @@ export function createCatalogue(
 
   const answers = (product: Product, query: [string, unknown][]) =>
     query.every(
-      ([name, value]) => value === undefined || !tests[name] || tests[name](product, String(value)),
+      ([name, value]) =>
+        value === undefined || !Object.hasOwn(tests, name) || tests[name](product, String(value)),
     );
 
   const orders: Record<string, (product: Product) => number> = {
     sort_rank: (product) => product.rank,
     published_at: publishedAt,
-    // What the shopper pays today, so that the order is that of the prices on the screen.
+    // Today's price, so that the order matches the prices on the screen.
     selling_price: (product) => priceOf(product),
     average_rating: (product) => product.rating.average,
     // A place in the order "popular" is worth a day of age.
@@ -120,12 +121,12 @@ export function createCatalogue(
   };
 
   function find({ sort_by = 'sort_rank', sort_order, ...query }: ListingQuery, isShown = isReleased) {
-    const order = orders[sort_by] ?? orders.sort_rank;
+    const order = Object.hasOwn(orders, sort_by) ? orders[sort_by] : orders.sort_rank;
     const direction = (sort_order ?? (sort_by === 'published_at' ? 'desc' : 'asc')) === 'desc' ? -1 : 1;
     const found = products
       .filter((product) => !product.hidden && isShown(product) && answers(product, Object.entries(query)))
       .sort((a, b) => (order(a) - order(b)) * direction || a.rank - b.rank);
-    // What can no longer be bought stands behind everything that can.
+    // Sold-out products come last.
     return [...found.filter(stockOf), ...found.filter((product) => !stockOf(product))];
   }
 
@@ -133,14 +134,14 @@ export function createCatalogue(
     products,
     byId: (productId: number) => byId.get(productId),
     byVariant: (variantId: number) => byVariant.get(variantId),
-    /** Products on sale that answer a query, in its order. */
+    /** Released products that match a query, in its order. */
     list: (query: ListingQuery = {}) => find(query),
     /** Products of the coming or running drop, and those announced after it. */
     launching(query: ListingQuery = {}) {
       const skus = new Set(drop.skus().map((sku) => sku.product_id));
       return find(query, (product) => skus.has(product.shopify_product_id));
     },
-    /** A search as it was meant: mistyped words are put right. */
+    /** Corrects the typos in a search text. */
     respell: createSpelling([...wordings.values()].flat(), search.respelt),
   };
 }

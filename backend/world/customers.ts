@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { sign, verify } from 'jsonwebtoken';
 import { day } from '#/core/utils/timeUnits';
 import type { Clock } from './clock';
+import type { Saved } from './storage';
 
 export type Address = {
   id: number;
@@ -33,18 +34,21 @@ export type Customer = {
   club: { isMember: boolean; coins: number; spent: number; since?: number };
 };
 
-/** Who shops here. A login token names its customer; nothing else that a request says does. */
-export function createCustomers(clock: Clock) {
-  const customers = new Map<number, Customer>();
-  // Tokens outlive a restart only where the secret is set from outside.
-  const secret = process.env.TOKEN_SECRET ?? randomBytes(32).toString('hex');
+/** The customers and their login tokens. Only the token says whose request it is. */
+export function createCustomers(clock: Clock, saved: Saved) {
+  // Ids come from a counter, so that a deleted account's token never fits a new account.
+  const customers = saved('customers', { lastId: 6_100_000_000, byId: {} as Record<number, Customer> });
+  const tokens = saved('tokens', { secret: randomBytes(32).toString('hex') });
+  const secret = process.env.TOKEN_SECRET || tokens.secret;
 
   return {
-    byPhone: (phone: string) => [...customers.values()].find((customer) => customer.phone === phone),
+    byId: (id: number): Customer | undefined => customers.byId[id],
+    byPhone: (phone: string) => Object.values(customers.byId).find((customer) => customer.phone === phone),
 
     create({ phone, ...details }: Partial<Customer> & { phone: string }): Customer {
+      customers.lastId += 1;
       const customer: Customer = {
-        id: 6_100_000_001 + customers.size,
+        id: customers.lastId,
         phone,
         name: '',
         email: '',
@@ -57,21 +61,25 @@ export function createCustomers(clock: Clock) {
         club: { isMember: false, coins: 0, spent: 0 },
         ...details,
       };
-      customers.set(customer.id, customer);
+      customers.byId[customer.id] = customer;
       return customer;
+    },
+
+    remove(id: number) {
+      delete customers.byId[id];
     },
 
     tokenFor: ({ id }: Customer) =>
       sign({ exp: Math.floor((clock.now() + 90 * day) / 1000) }, secret, { subject: String(id) }),
 
-    /** Whom a token speaks for; nobody when it is forged, out of date or of a customer who has left. */
+    /** Undefined for a forged or expired token, and for a deleted account. */
     byToken(token: string): Customer | undefined {
       try {
         const { sub } = verify(token, secret, {
           algorithms: ['HS256'],
           clockTimestamp: Math.floor(clock.now() / 1000),
         });
-        return customers.get(Number(sub));
+        return customers.byId[Number(sub)];
       } catch {
         return undefined;
       }

@@ -10,17 +10,22 @@ import { createMessages } from './messages';
 import { createPrices } from './prices';
 import { createReviews } from './reviews';
 import { createDrop, createSale } from './seasons';
+import { type Storage, withStorage } from './storage';
 
 export type WorldOptions = {
-  /** At least so many products, for trying long lists; `CATALOGUE_SIZE` of the environment otherwise. */
+  /** Minimum number of products, for trying long lists. Defaults to the variable `CATALOGUE_SIZE`. */
   catalogueSize?: number;
+  /** Where saved records outlive a restart. Without it they stay in memory. */
+  dataFolder?: string;
 };
 
-/**
- * The shop itself: what there is and the rules that hold. It knows nothing of requests and answers; the services
- * translate. Every start gives the same shop, and all of it lives in memory.
- */
-export function createWorld({ catalogueSize = Number(process.env.CATALOGUE_SIZE) || 0 }: WorldOptions = {}) {
+/** The shop's data and rules, without HTTP. The catalogue is the same at every start; what shoppers made is `saved`. */
+export const createWorld = ({
+  catalogueSize = Number(process.env.CATALOGUE_SIZE) || 0,
+  dataFolder,
+}: WorldOptions = {}) => withStorage(dataFolder, (storage) => buildWorld(storage, catalogueSize));
+
+function buildWorld({ saved, save }: Storage, catalogueSize: number) {
   const goods = readGoods();
   const { shop } = goods;
   const clock = createClock();
@@ -28,11 +33,13 @@ export function createWorld({ catalogueSize = Number(process.env.CATALOGUE_SIZE)
   const drop = createDrop(clock, shop.drop);
   const priceOf = createPrices(shop, sale, drop);
   const catalogue = createCatalogue(goods, { clock, drop, priceOf, size: catalogueSize });
-  const customers = createCustomers(clock);
-  const messages = createMessages(clock);
-  const reminders = new Set<string>();
+  const customers = createCustomers(clock, saved);
+  const messages = createMessages(clock, saved);
+  const reminders = saved<string[]>('saleReminders', []);
 
   return {
+    /** Writes the saved records if they changed. The backend calls it before every response. */
+    save,
     clock,
     shop,
     sale,
@@ -41,33 +48,33 @@ export function createWorld({ catalogueSize = Number(process.env.CATALOGUE_SIZE)
     customers,
     priceOf,
     delivery: createDelivery(clock, shop),
-    bags: createBags(clock, catalogue),
+    bags: createBags(clock, catalogue, saved),
     looks: createLooks(catalogue, shop),
-    reviews: createReviews(catalogue, goods),
+    reviews: createReviews(catalogue, goods, saved),
 
-    /** What the update prompt names: from `newest` it can be put off, from `oldest` it cannot. */
+    /** An app below `newest` is offered an update; one below `oldest` must update. */
     appVersion: { newest: '3.49.85', oldest: '3.49.85' },
-    /** Who wants to be told about a product. */
-    productRequests: [] as ProductRequest[],
+    /** Requests to be notified of a restock or a launch. */
+    productRequests: saved<ProductRequest[]>('productRequests', []),
     /** Products whose size chart the app found empty. */
-    emptySizeCharts: [] as EmptySizeChart[],
+    emptySizeCharts: saved<EmptySizeChart[]>('emptySizeCharts', []),
     /** Purchases that were reported for marketing. */
-    conversions: [] as unknown[],
+    conversions: saved<unknown[]>('conversions', []),
 
     remindOfSale(phone: string) {
-      reminders.add(phone);
+      if (!reminders.includes(phone)) reminders.push(phone);
     },
-    /** What shoppers were sent; whoever asked to be woken hears of the sale once it runs. */
+    /** The messages sent so far. Sends the pending sale reminders first, if the sale has begun. */
     messages() {
       if (sale.phase() === 'running') {
-        for (const phone of reminders) messages.send(phone, `${shop.sale.name} has begun. Come in!`);
-        reminders.clear();
+        for (const phone of reminders.splice(0))
+          messages.send(phone, `${shop.sale.name} has begun. Come in!`);
       }
       return messages.list();
     },
     send: messages.send,
 
-    /** A signed-in customer, made up where the number is new. */
+    /** Returns the customer and a token; creates the customer if the number is new. */
     signIn(phone: string, details: Partial<Customer> = {}) {
       const customer = Object.assign(customers.byPhone(phone) ?? customers.create({ phone }), details);
       return { customer, token: customers.tokenFor(customer) };

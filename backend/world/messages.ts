@@ -1,14 +1,18 @@
 import type { Clock } from './clock';
+import type { Saved } from './storage';
 
 export type Message = { to: string; at: number; text: string };
 
-/** The text messages and e-mails that shoppers were sent. */
-export function createMessages(clock: Clock) {
-  const sent: Message[] = [];
+const keptMessages = 200;
+
+/** The latest text messages and e-mails that shoppers were sent. */
+export function createMessages(clock: Clock, saved: Saved) {
+  const sent = saved<Message[]>('messages', []);
   return {
     list: () => [...sent],
     send(to: string, text: string) {
       sent.push({ to, at: clock.now(), text });
+      if (sent.length > keptMessages) sent.shift();
     },
   };
 }

@@ -2,13 +2,16 @@ import type { Catalogue } from './catalogue';
 import type { Goods } from './goods';
 import type { Product } from './products';
 import { Refusal } from './refusal';
+import type { Saved } from './storage';
 
-/** What shoppers say. All colours of a style share its ratings and reviews. */
-export function createReviews({ products, byId }: Catalogue, goods: Goods) {
+/** Ratings and reviews. All colours of a style share its ratings and reviews. */
+export function createReviews({ products, byId }: Catalogue, goods: Goods, saved: Saved) {
+  /** Marks by review id, on top of the count that a review starts with. */
+  const marks = saved<Record<number, number>>('helpfulMarks', {});
   const reviews = Object.values(goods.reviews)
     .flat()
     .filter(({ status }) => status === 'approved')
-    .map((review) => ({ ...review }));
+    .map((review) => ({ ...review, is_review_helpful: review.is_review_helpful + (marks[review.id] ?? 0) }));
   const styles = new Map(products.filter(({ hidden }) => !hidden).map((each) => [each.style_key, each]));
   const styleOf = (productId: number) => byId(productId)?.style_key;
 
@@ -40,6 +43,7 @@ export function createReviews({ products, byId }: Catalogue, goods: Goods) {
       const found = reviews.find(({ id }) => id === reviewId);
       if (!found) throw new Refusal('We do not know this review', 404);
       found.is_review_helpful += 1;
+      marks[reviewId] = (marks[reviewId] ?? 0) + 1;
     },
   };
 }

@@ -1,0 +1,78 @@
+import axios from 'axios';
+import { testBackend } from './testing';
+import { Refusal } from './world/refusal';
+
+const backend = testBackend();
+afterEach(() => jest.restoreAllMocks());
+
+const bag = '/main/carts/cart-items/v2';
+
+function request(line: string, data?: unknown, headers = {}) {
+  const [method, path] = line.split(' ');
+  const { token } = backend.world.signIn('9000000001');
+  return axios.request({
+    method,
+    url: backend.url + path,
+    data: typeof data === 'string' ? Buffer.from(data) : data,
+    headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json', ...headers },
+    validateStatus: () => true,
+  });
+}
+
+test.each([
+  [`POST ${bag}`, undefined, 'The request is not valid'],
+  [`POST ${bag}`, '{"broken', 'The request is not valid'],
+  [`POST ${bag}`, { product_variant_id: true, quantity: 1 }, 'product_variant_id is missing or not valid'],
+  [`DELETE ${bag}`, {}, 'The request is not valid'],
+  [`DELETE ${bag}`, [{ type: 'wishlist' }], 'product_id is missing or not valid'],
+  ['GET /main/products/search?keyword=a&keyword=b', undefined, 'keyword is missing or not valid'],
+  ['GET /main/products/plp/v2?page=-1', undefined, 'page is missing or not valid'],
+  ['GET /main/orders/delivery-checker/v1?pincode=12', undefined, 'Enter a valid pincode'],
+])('%s with %j is a 400 with a plain message', async (line, body, message) => {
+  const { status, data } = await request(line, body);
+  expect({ status, data }).toEqual({ status: 400, data: { message } });
+});
+
+test.each([
+  [`POST ${bag}`, { product_variant_id: '718363101', quantity: 1, size: null }],
+  ['GET /main/orders/delivery-checker/v1?pincode=560001&lat=null&long=null', undefined],
+  ['GET /main/products/plp/v2?page=1&limit=100&page=2', undefined],
+  ['GET /main/products/chips/v3?product_type=constructor&sort_by=__proto__&__defineGetter__=1', undefined],
+])('%s with %j is accepted', async (line, body) => {
+  expect((await request(line, body)).status).toBe(200);
+});
+
+test('a refusal is sent with its fields; any other error is logged and hidden', async () => {
+  const log = jest.spyOn(process.stderr, 'write').mockReturnValue(true);
+  const failWith = async (error: Error) => {
+    jest.spyOn(backend.world.bags, 'bag').mockImplementation(() => {
+      throw error;
+    });
+    const { status, data } = await request(`GET ${bag}?phone=9000000001`);
+    return [status, data];
+  };
+  expect(await failWith(new Refusal('Wait', 429, { seconds: 30 }))).toEqual([
+    429,
+    { message: 'Wait', seconds: 30 },
+  ]);
+  expect(await failWith(new TypeError('a\nbug'))).toEqual([500, { message: 'Something went wrong' }]);
+  expect(log.mock.calls).toEqual([[`GET ${bag} failed: TypeError: a bug\n`]]);
+});
+
+test.each([
+  ['GET', '/remote-config', '*'],
+  ['GET', '/phone/api', undefined],
+  ['GET', '//phone/api', undefined],
+  ['GET', '/%70hone/api', undefined],
+  ['POST', '/%70hone//api/sale/', undefined],
+])('%s %s and its preflight allow the origin %s', async (method, path, allowed) => {
+  const origin = 'https://elsewhere.example';
+  const responses = [
+    await request(`OPTIONS ${path}`, undefined, { origin, 'access-control-request-method': method }),
+    await request(`${method} ${path}`, method === 'POST' ? { value: 'coming' } : undefined, { origin }),
+  ];
+  expect(responses.map(({ status, headers }) => [status, headers['access-control-allow-origin']])).toEqual([
+    [204, allowed],
+    [200, allowed],
+  ]);
+});

@@ -1,0 +1,52 @@
+import Fastify, { type FastifyError } from 'fastify';
+import type { ZodTypeProvider } from 'fastify-type-provider-zod';
+import type { z } from 'zod';
+import { Refusal } from './world/refusal';
+
+/** The message for a rule that has none of its own. */
+function defaultMessage({ path = [] }: { path?: PropertyKey[] }) {
+  const field = path.filter((part) => typeof part === 'string').join('.');
+  return field ? `${field} is missing or not valid` : 'The request is not valid';
+}
+
+/** Fastify with zod schemas on its routes and one error handler. Every error response is `{ message }`. */
+export function createApp() {
+  const app = Fastify({
+    forceCloseConnections: true,
+    routerOptions: { ignoreTrailingSlash: true, ignoreDuplicateSlashes: true },
+  }).withTypeProvider<ZodTypeProvider>();
+
+  // The app sends a JSON content type on every request, also on those without a body.
+  const parseJson = app.getDefaultJsonParser('error', 'error');
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
+    if (body) parseJson(request, body as string, done);
+    else done(null);
+  });
+
+  app.setValidatorCompiler<z.ZodType>(({ schema }) => (input) => {
+    const { data, error } = schema.safeParse(input, { error: defaultMessage });
+    return error ? { error: new Refusal(error.issues[0].message) } : { value: data };
+  });
+
+  app.setErrorHandler<FastifyError>((error, request, reply) => {
+    reply.type('application/json; charset=utf-8');
+    if (error instanceof Refusal) {
+      return reply.code(error.statusCode).send({ ...error.fields, message: error.message });
+    }
+    // Fastify's own client errors: broken JSON, an unknown content type, a body that is too large.
+    const { statusCode = 500 } = error;
+    if (statusCode < 500) {
+      const message = statusCode === 413 ? 'The request is too large' : 'The request is not valid';
+      return reply.code(statusCode).send({ message });
+    }
+    // Logs the route's pattern, because the URL can hold personal data.
+    const reason = String(error).replace(/\s+/g, ' ');
+    process.stderr.write(`${request.method} ${request.routeOptions.url} failed: ${reason}\n`);
+    return reply.code(500).send({ message: 'Something went wrong' });
+  });
+
+  return app;
+}
+
+/** What every service takes. A route's `schema` validates and types its `query`, `params` and `body`. */
+export type App = ReturnType<typeof createApp>;

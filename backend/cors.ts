@@ -1,0 +1,38 @@
+import type { App } from './app';
+
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** No other origin may read this route's responses. True by default for routes under `/phone`. */
+    sameOrigin?: boolean;
+  }
+}
+
+/**
+ * Opens the routes to every origin, because the app runs on another port in development; the phone page's routes
+ * show one-time codes and stay closed. The matched route decides, since many URLs lead to it ("//phone/api").
+ */
+export function cors(app: App) {
+  app.addHook('onRoute', (route) => {
+    const { url, method } = route;
+    const config = { sameOrigin: /^\/phone(\/|$)/.test(url), ...route.config };
+    route.config = config;
+    // A preflight has to match a closed route too, or it would be allowed below.
+    if (config.sameOrigin && method !== 'OPTIONS' && !app.hasRoute({ method: 'OPTIONS', url })) {
+      app.options(url, { config: { sameOrigin: true } }, (_, reply) => reply.code(204).send());
+    }
+  });
+
+  app.addHook('onRequest', async (request, reply) => {
+    if (request.routeOptions.config.sameOrigin) return;
+    reply.header('access-control-allow-origin', '*');
+    if (request.method !== 'OPTIONS') return;
+    return reply
+      .headers({
+        'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
+        'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '*',
+        'access-control-max-age': '600',
+      })
+      .code(204)
+      .send();
+  });
+}

@@ -1,0 +1,106 @@
+import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import axios from 'axios';
+import { type Backend, startBackend } from '..';
+import { withStorage } from './storage';
+
+let dataFolder: string;
+let backend: Backend;
+let log: jest.SpyInstance;
+const file = () => join(dataFolder, 'shop.json');
+
+beforeEach(async () => {
+  log = jest.spyOn(process.stderr, 'write').mockReturnValue(true);
+  dataFolder = mkdtempSync(join(tmpdir(), 'quelto-data-'));
+  backend = await startBackend({ dataFolder });
+});
+afterEach(async () => {
+  log.mockRestore();
+  await backend.close();
+  rmSync(dataFolder, { recursive: true, force: true });
+});
+
+async function restart() {
+  await backend.close();
+  backend = await startBackend({ dataFolder });
+}
+
+const bag = (method: string, token: string, data?: unknown) =>
+  axios.request({
+    method,
+    url: `${backend.url}/main/carts/cart-items/v2`,
+    headers: { authorization: `Bearer ${token}` },
+    data,
+    validateStatus: () => true,
+  });
+const shirt = { product_variant_id: 718363101, quantity: 2 };
+
+test('token, bag, wishlist and helpful marks outlive a restart, until the folder is deleted', async () => {
+  const { customer, token } = backend.world.signIn('9000000001');
+  const topReview = () => ({ ...backend.world.reviews.ofType('Shirts').reviews[0] });
+  backend.world.reviews.markHelpful(topReview().id);
+  const marked = topReview();
+  backend.world.bags.wish(customer.id, 7183631);
+  await bag('POST', token, shirt);
+
+  await restart();
+  expect((await bag('GET', token)).data.data.items).toMatchObject([{ ...shirt, size: 'S' }]);
+  expect(backend.world.bags.wishlist(customer.id)).toMatchObject([{ productId: 7183631 }]);
+  expect(topReview()).toEqual(marked);
+
+  rmSync(dataFolder, { recursive: true });
+  await restart();
+  expect(backend.world.bags.bag(customer.id)).toEqual([]);
+  // The first customer of the new shop has the same id, but the secret is new.
+  backend.world.signIn('9000000002');
+  expect((await bag('GET', token)).status).toBe(401);
+});
+
+test('the file is private, and is written only when something changed', async () => {
+  const { token } = backend.world.signIn('9000000001');
+  await bag('POST', token, shirt);
+  const { ino, mode } = statSync(file());
+  if (process.platform !== 'win32') expect(mode & 0o777).toBe(0o600);
+  await bag('GET', token);
+  expect(statSync(file()).ino).toBe(ino);
+});
+
+test('a change that cannot be written is not reported as a success', async () => {
+  const { token } = backend.world.signIn('9000000001');
+  rmSync(dataFolder, { recursive: true });
+  writeFileSync(dataFolder, 'a file in place of the folder');
+  expect(await bag('POST', token, shirt)).toMatchObject({
+    status: 500,
+    data: { message: 'Something went wrong' },
+  });
+});
+
+test("a deleted account's id is not used again", async () => {
+  const { customer, token } = backend.world.signIn('9000000001');
+  backend.world.customers.remove(customer.id);
+  expect((await bag('GET', token)).status).toBe(401);
+  await restart();
+  expect(backend.world.signIn('9000000002').customer.id).not.toBe(customer.id);
+});
+
+test.each([
+  '{"customers":',
+  '',
+  '[]',
+  '{"messages":[{"text":"old"}],"bags":[]}',
+  '{"customers":{"lastId":"7"}}',
+])('a file that holds %j is set aside, and the shop starts empty', async (content) => {
+  writeFileSync(file(), content);
+  await restart();
+  const [aside] = readdirSync(dataFolder).filter((name) => name !== 'shop.json');
+  expect(readFileSync(join(dataFolder, aside), 'utf8')).toBe(content);
+  expect(log.mock.calls).toEqual([[expect.stringContaining(aside)]]);
+  expect(backend.world.messages()).toEqual([]);
+});
+
+test('a record gets the fields that are newer than the file', () => {
+  writeFileSync(file(), '{"orders":{"lastId":7}}');
+  const orders = withStorage(dataFolder, ({ saved }) => saved('orders', { lastId: 0, byId: {} }));
+  expect(orders).toEqual({ lastId: 7, byId: {} });
+});
