@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { type AppStore, createStore } from '#/app/store';
+import { signedInStore } from '#/app/testing';
 import { dispatchAndWait } from '#/core/store';
 import { testBackend } from '../../../backend/testing';
 import { addCartItem, type CartAdd, fetchCartItem } from './cartSlice';
@@ -34,8 +35,7 @@ test('a guest has a bag on the phone, a customer one in the shop, and both count
 });
 
 test('two quick adds leave the badge equal to the bag', async () => {
-  const { customer, token: jwtToken } = backend.world.signIn('9800000003');
-  const store = createStore();
+  const { store, customer, token: jwtToken } = signedInStore(backend, '9800000003');
   await add(store, { jwtToken });
   await dispatchAndWait(store.dispatch, fetchCartItem({ jwtToken, refetch: true }));
   backend.fail('POST /main/carts/cart-items/v2', { late: 100, times: 1 });

@@ -4,8 +4,7 @@ import { fetchShopList, fetchShopListFailure, fetchShopListSuccess, type ShopQue
 
 const loadShop: Worker<ShopQuery> = async ({ isXUser, isPlusStore }, { getState }) => {
   const { data, category_rank } = await fetchShop(isPlusStore);
-  if (!data || !category_rank) throw new Error('the answer is no list of the shop');
-  // Meanwhile the wallet may have told that the shopper is a member.
+  // The wallet response may have marked the shopper as a member meanwhile.
   return fetchShopListSuccess({ data, category_rank, isXUser: isXUser || getState().global.isXUser });
 };
 
