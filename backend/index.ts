@@ -7,6 +7,7 @@ import { media } from './media';
 import { writeAnswer } from './media/pictures';
 import { phonePage } from './phone';
 import { account } from './services/account';
+import { addresses } from './services/addresses';
 import { bag } from './services/bag';
 import { club } from './services/club';
 import { delivery } from './services/delivery';
@@ -39,6 +40,7 @@ const services = [
   reviews,
   links,
   delivery,
+  addresses,
   account,
   bag,
   club,

@@ -1,4 +1,5 @@
 import type { EmptySizeChart, ProductRequest } from '#/features/product/types';
+import { createAddresses } from './addresses';
 import { createBags } from './bags';
 import { createCatalogue } from './catalogue';
 import { createClock } from './clock';
@@ -29,6 +30,7 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
   const goods = readGoods();
   const { shop } = goods;
   const clock = createClock();
+  const delivery = createDelivery(clock, shop);
   const sale = createSale(clock, shop.sale);
   const drop = createDrop(clock, shop.drop);
   const priceOf = createPrices(shop, sale, drop);
@@ -47,7 +49,8 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
     catalogue,
     customers,
     priceOf,
-    delivery: createDelivery(clock, shop),
+    delivery,
+    addresses: createAddresses(delivery, saved),
     bags: createBags(clock, catalogue, saved),
     looks: createLooks(catalogue, shop),
     reviews: createReviews(catalogue, goods, saved),

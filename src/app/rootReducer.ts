@@ -5,6 +5,7 @@ import { loginSlice } from '#/features/account/loginSlice';
 import { profileSlice } from '#/features/account/profileSlice';
 import { profileUpdateSlice } from '#/features/account/profileUpdateSlice';
 import { webViewSlice } from '#/features/account/webViewSlice';
+import { newAddressSlice } from '#/features/address/newAddressSlice';
 import { savedAddressSlice } from '#/features/address/savedAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
 import { clickPostSlice } from '#/features/delivery/clickPostSlice';
@@ -42,7 +43,7 @@ export const rootReducer = combineReducers({
   coupon: notBuilt,
   newOrder: notBuilt,
   savedAddress: savedAddressSlice.reducer,
-  newAddress: notBuilt,
+  newAddress: newAddressSlice.reducer,
   profileLanding: profileSlice.reducer,
   profileUpdate: profileUpdateSlice.reducer,
   orders: notBuilt,

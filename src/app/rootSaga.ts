@@ -1,6 +1,7 @@
 import { all, call } from 'redux-saga/effects';
 import { loginSaga } from '#/features/account/loginSaga';
 import { profileUpdateSaga } from '#/features/account/profileUpdateSaga';
+import { newAddressSaga } from '#/features/address/newAddressSaga';
 import { savedAddressSaga } from '#/features/address/savedAddressSaga';
 import { cartSaga } from '#/features/cart/cartSaga';
 import { clickPostSaga } from '#/features/delivery/clickPostSaga';
@@ -26,6 +27,7 @@ const tasks = [
   shopSaga,
   SaleHomepageSaga,
   savedAddressSaga,
+  newAddressSaga,
   loginSaga,
   profileUpdateSaga,
   wtwSaga,

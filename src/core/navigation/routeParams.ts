@@ -1,3 +1,4 @@
+import type { EditAddressRoute, NewAddressRoute } from '#/features/address/types';
 import type { ListingRoute } from '#/features/listing/types';
 import type { NpsParams } from '#/features/orders/types';
 import type { ProductRoute } from '#/features/product/types';
@@ -45,8 +46,8 @@ type ScreenParams = {
 
   // Addresses and stores
   SavedAddress: undefined;
-  NewAddressPage: undefined;
-  EditAddress: undefined;
+  NewAddressPage: NewAddressRoute | undefined;
+  EditAddress: EditAddressRoute | undefined;
   ModifyAddress: undefined;
   StoreLocator: undefined;
 

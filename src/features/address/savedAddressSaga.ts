@@ -6,9 +6,9 @@ import {
   fetchSavedAddressListSuccess,
 } from './savedAddressSlice';
 
-const loadAddresses: Worker<{ jwtToken: string }> = async ({ jwtToken }) =>
+const savedAddressListSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }) =>
   fetchSavedAddressListSuccess(await fetchAddresses(jwtToken));
 
 export const savedAddressSaga = backgroundTask(
-  on(fetchSavedAddressList, loadAddresses, fetchSavedAddressListFailure),
+  on(fetchSavedAddressList, savedAddressListSaga, fetchSavedAddressListFailure),
 );

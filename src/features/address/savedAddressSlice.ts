@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { DeliveryAddress } from './types';
+import { deleteAddressSuccess } from './newAddressSlice';
+import type { AddressId, DeliveryAddress } from './types';
 
 const initialState = {
   /** Only while there is no list to show yet. */
@@ -8,7 +9,15 @@ const initialState = {
   defaultAddress: null as DeliveryAddress | null,
   /** The last request has brought a list. */
   fetchAddressSuccess: false,
+  fetchAddressFailed: false,
+  /** Keeps a list response that was sent before a delete from bringing the address back. */
+  deletedIds: [] as AddressId[],
 };
+
+function setList(state: typeof initialState, list: DeliveryAddress[]) {
+  state.savedAddressList = list.filter(({ id }) => !state.deletedIds.includes(id));
+  state.defaultAddress = state.savedAddressList.find((address) => address.default) ?? null;
+}
 
 export const savedAddressSlice = createSlice({
   name: 'savedAddress',
@@ -16,19 +25,26 @@ export const savedAddressSlice = createSlice({
   reducers: {
     fetchSavedAddressList(state, _action: PayloadAction<{ jwtToken: string }>) {
       state.loading = !state.savedAddressList.length;
+      state.fetchAddressFailed = false;
       state.fetchAddressSuccess = false;
     },
     fetchSavedAddressListSuccess(state, { payload }: PayloadAction<DeliveryAddress[]>) {
-      state.savedAddressList = payload;
-      state.defaultAddress = payload.find((address) => address.default) ?? null;
+      setList(state, payload);
+      state.fetchAddressFailed = false;
       state.loading = false;
       state.fetchAddressSuccess = true;
     },
     fetchSavedAddressListFailure(state) {
       state.loading = false;
       state.fetchAddressSuccess = false;
+      state.fetchAddressFailed = true;
     },
   },
+  extraReducers: (builder) =>
+    builder.addCase(deleteAddressSuccess, (state, { payload }) => {
+      state.deletedIds.push(payload);
+      setList(state, state.savedAddressList);
+    }),
 });
 
 export const { fetchSavedAddressList, fetchSavedAddressListSuccess, fetchSavedAddressListFailure } =

@@ -1,0 +1,40 @@
+import type { Address, Customer } from './customers';
+import type { createDelivery } from './delivery';
+import { Refusal } from './refusal';
+import type { Saved } from './storage';
+
+/** The shoppers' address books. An id is looked up in its owner's book only, and is never given out twice. */
+export function createAddresses(delivery: ReturnType<typeof createDelivery>, saved: Saved) {
+  const ids = saved('addressIds', { last: 8_450_000_000 });
+
+  /** The app reads status 422 as "this pincode is not served"; no other refusal here may use it. */
+  function servedArea(pincode: string) {
+    const area = delivery.area(pincode);
+    if (!area?.served) throw new Refusal('Pincode is not serviceable', 422);
+    return area;
+  }
+
+  function indexOf({ addresses }: Customer, id: number) {
+    const index = addresses.findIndex((address) => address.id === id);
+    if (index < 0) throw new Refusal('This address is no longer saved', 404);
+    return index;
+  }
+
+  return {
+    servedArea,
+
+    /** Replaces the address with this id, or adds one. Returns its id. */
+    save(customer: Customer, fields: Omit<Address, 'id'>, id?: number) {
+      const { addresses } = customer;
+      const index = id ? indexOf(customer, id) : addresses.length;
+      servedArea(fields.zip);
+      if (fields.default) for (const address of addresses) address.default = false;
+      addresses[index] = { ...fields, id: id ?? ++ids.last };
+      return addresses[index].id;
+    },
+
+    remove(customer: Customer, id: number) {
+      customer.addresses.splice(indexOf(customer, id), 1);
+    },
+  };
+}
