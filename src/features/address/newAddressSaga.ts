@@ -35,7 +35,7 @@ const getCityStateSaga: Worker<{ zip: string }> = async ({ zip }) =>
 
 export const newAddressSaga = backgroundTask(
   on(postNewAddress, newAddressListSaga, postNewAddressFailure, { ignoreWhileRunning: true }),
-  on(deleteAddress, deleteAddressListSaga, ({ id }) => deleteAddressFailure(id)),
+  on(deleteAddress, deleteAddressListSaga, ({ id }: { id: AddressId }) => deleteAddressFailure(id)),
   on(
     getCityState,
     getCityStateSaga,
