@@ -14,7 +14,12 @@ export function sale(app: App, world: World) {
   const { catalogue, shop } = world;
 
   app.get('/admin/v2/sale/carousel/', () => shop.sale.carousel);
-  app.get('/admin/v1/sale/offers/', () => shop.sale.offers);
+  app.get('/admin/v1/sale/offers/', () => {
+    const now = world.clock.now();
+    const isRunning = world.sale.start() <= now && now <= world.sale.end();
+    // The names quote sale prices, which apply to everyone only while the sale runs.
+    return shop.sale.offers.map((tile) => (isRunning ? tile : { ...tile, name: tile.cta }));
+  });
   app.get('/admin/v1/wtw/new-arrivals/carousel/', () => shop.new_arrivals.carousel);
 
   app.get('/main/search/sale-feed', listRoute, ({ query }): { data: ListingResponse } => ({

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -9,6 +9,7 @@ import { forgetHome } from '#/features/home/homeSlice';
 import { SaleNotifyToast } from '#/features/sale/components/SaleNotifyToast';
 import { AppUpdate } from '#/features/startup/components/AppUpdate';
 import { ErrorFallback } from '#/features/startup/components/ErrorFallback';
+import { resetLaunch } from '#/features/startup/launch';
 import { useDeviceColourScheme } from '#/platform/colourScheme';
 import { AlertHost } from '#/ui/organisms/AlertHost/AlertHost';
 import { Router } from './navigation/Router';
@@ -28,6 +29,9 @@ export function Root() {
   const asksForSignIn = useAppSelector(({ global }) => !global.userId && global.showLoginModal);
   const showAppUpdateScreen = useAppSelector((state) => state.global.showAppUpdateScreen);
   const showNotificationNudge = useAppSelector((state) => state.global.showNotificationNudge);
+
+  // Root mounts once per activity; a layout effect runs before the home screen's effects.
+  useLayoutEffect(resetLaunch, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the app starts
   useEffect(() => void startApp(dispatch, deviceScheme), []);

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import axios from 'axios';
 import { logFailure } from '#/net/log';
 import { remoteConfigUrl } from '#/net/settings';
+import { required, withDefaults } from '#/net/shape';
 
 type Fetched = { at: number; values: Record<string, string> };
 
@@ -9,10 +10,14 @@ const storageKey = 'remoteConfig';
 
 let active: Fetched = { at: 0, values: {} };
 
-/** What an earlier run fetched holds until this one has fetched anew. */
+const stringValues = (record: object): Fetched['values'] =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => typeof value === 'string'));
+
+/** The values of an earlier run apply until this one has fetched its own. */
 const restored = AsyncStorage.getItem(storageKey)
   .then((text) => {
-    if (text) active = JSON.parse(text);
+    const { at, values } = withDefaults<Fetched>(JSON.parse(text ?? 'null'), active);
+    active = { at, values: stringValues(values) };
   })
   .catch((error) => logFailure(storageKey, error));
 
@@ -26,12 +31,8 @@ export const remoteConfig = {
     await restored;
     const age = Date.now() - active.at;
     if (age >= 0 && age < minimumInterval) return false;
-    const { data } = await axios.get<unknown>(remoteConfigUrl, { timeout: 15_000 });
-    if (!data || typeof data !== 'object') throw new Error('the answer is no record');
-    const texts = Object.entries(data).filter(
-      (entry): entry is [string, string] => typeof entry[1] === 'string',
-    );
-    active = { at: Date.now(), values: Object.fromEntries(texts) };
+    const { data } = await axios.get<object>(remoteConfigUrl, { timeout: 15_000 });
+    active = { at: Date.now(), values: stringValues(required(data)) };
     await AsyncStorage.setItem(storageKey, JSON.stringify(active));
     return true;
   },

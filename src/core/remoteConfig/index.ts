@@ -1,6 +1,7 @@
 import { recordLog } from '#/core/analytics/crashLog';
 import { parseJSON } from '#/core/utils/text';
 import { logFailure } from '#/net/log';
+import { isRecord } from '#/net/shape';
 import { remoteConfig } from '#/platform/remoteConfig';
 import { defaultRemoteConfigData, type RemoteRecords } from './defaults';
 
@@ -17,7 +18,7 @@ const defaults: Readonly<Record<string, string | number | undefined>> = defaultR
 
 let fetching: Promise<unknown> | undefined;
 
-/** Asks for the retailer's current values. Nobody waits for them: what is read before they come is still right. */
+/** Fetches the current values. Until they arrive, reads give the stored or built-in ones. */
 export function fetchRemoteConfig() {
   fetching ??= remoteConfig
     .fetchAndActivate(halfAnHour)
@@ -41,10 +42,27 @@ function kindOf(value: string | number): Kind {
   }
 }
 
-/** A mistyped value must not take a page down, so it counts only when it is what the built-in one is. */
+const isString = (value: unknown) => typeof value === 'string';
+const hasStrings = (value: unknown, ...names: string[]) =>
+  isRecord(value) && names.every((name) => isString(value[name]));
+
+/** Checks of the content of JSON values, made after their kind has matched. */
+const contentChecks: { [Key in keyof RemoteRecords]?: (value: RemoteRecords[Key]) => boolean } = {
+  TopSearches: (terms) => terms.every(isString),
+  SearchProductTypes: (types) => Object.values(types).every(isString),
+  SearchRedirection: (targets) =>
+    Object.values(targets).every((target) => hasStrings(target, 'key', 'value')),
+  productTypes: (targets) => Object.values(targets).every((target) => hasStrings(target, 'type', 'value')),
+  GiftWrapData: ({ eligible, data }) =>
+    !eligible || (hasStrings(data, 'text') && Number.isFinite(data.price)),
+};
+
+/** A remote value counts only when it has the shape of the built-in one. */
 function isUsable(key: string, text: string): boolean {
   const builtIn = defaults[key];
-  if (builtIn === undefined || kindOf(builtIn) === 'text' || kindOf(text) === kindOf(builtIn)) return true;
+  if (builtIn === undefined || kindOf(builtIn) === 'text') return true;
+  const check = contentChecks[key as keyof RemoteRecords];
+  if (kindOf(text) === kindOf(builtIn) && (!check || check(JSON.parse(text)))) return true;
   recordLog('unable to parse string', text);
   return false;
 }

@@ -51,5 +51,5 @@ export const keepPosition = ({ lat, lon }: Position) =>
 /** The position that was kept last; empty when there is none. */
 export async function getLocation(): Promise<Partial<Position>> {
   const { lat, long } = (await getLocalStorageItem<StoredPosition>(keysOfAsyncStorage.location)) ?? {};
-  return lat == null || long == null ? {} : { lat, lon: long };
+  return typeof lat === 'number' && typeof long === 'number' ? { lat, lon: long } : {};
 }

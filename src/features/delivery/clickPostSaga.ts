@@ -1,4 +1,3 @@
-import { isAxiosError } from 'axios';
 import { takeEvery } from 'redux-saga/effects';
 import {
   setDeliveryPromise,
@@ -17,7 +16,8 @@ import {
 } from '#/core/utils/places';
 import type { DeliveryAddress } from '#/features/address/types';
 import { fetchCartItemSuccess } from '#/features/cart/cartSlice';
-import { apiEndPoints, send } from '#/net';
+import { apiEndPoints, send, statusOf } from '#/net';
+import { recordsOf, required, withDefaults } from '#/net/shape';
 import {
   type DeliveryCheck,
   fetchEstimatedDeliveryDate,
@@ -46,8 +46,9 @@ async function fetchEstimate({ lat, long, pincode, isAreaInfoRequired = true }: 
     method: 'GET',
     url: `${apiEndPoints.deliverChecker}?${query}`,
   });
-  if (!data) throw new Error('no estimate in the answer');
-  return data;
+  const estimate = withDefaults(required(data, 'sla'), { qcServiceable: false, edd: '' });
+  if (!/^\d+$/.test(String(estimate.sla))) throw new Error('malformed response: sla is not a number of days');
+  return { ...estimate, area_info: recordsOf(estimate.area_info) };
 }
 
 const areaOf = ({ postalLocation, district, pincode, state }: AreaInfo): DeliveryArea => ({
@@ -98,12 +99,12 @@ function placeOf(
 
 const newestCheck = (state: RootState) => state.clickPost.checks;
 
-/** Asks for a promise and tells everyone whom it concerns. */
-const checkDelivery: Worker<DeliveryCheck> = async (check, { dispatch, getState, isCurrent }) => {
+/** Fetches the estimate and updates the promise, the stored place and the bag. */
+const estimatedDeliveryDateSaga: Worker<DeliveryCheck> = async (check, { dispatch, getState, isCurrent }) => {
   const data = await fetchEstimate(check);
   if (!isCurrent()) return;
 
-  const areas = data.area_info ?? [];
+  const areas = data.area_info;
   const [first] = areas;
   const pincode = check.pincode || first?.pincode;
   if (!pincode) return keepEstimate();
@@ -140,16 +141,18 @@ const checkDelivery: Worker<DeliveryCheck> = async (check, { dispatch, getState,
   return setEdd(data);
 };
 
-/** Only an answer can say that the shop does not deliver somewhere; a server in trouble says nothing. */
-function failure({ pincode }: DeliveryCheck, error: unknown) {
-  const status = isAxiosError(error) ? (error.response?.status ?? 0) : 0;
-  return fetchEstimatedDeliveryDateFailure({ pincode, isUnserved: status >= 400 && status < 500 });
-}
+/** The statuses that mean "no delivery there". Others, such as 403 and 429, say nothing about the place. */
+const unservedStatuses: unknown[] = [400, 404, 422];
 
-const checks = backgroundTask(on(fetchEstimatedDeliveryDate, checkDelivery, failure, { query: newestCheck }));
+const failure = ({ pincode }: DeliveryCheck, error: unknown) =>
+  fetchEstimatedDeliveryDateFailure({ pincode, isUnserved: unservedStatuses.includes(statusOf(error)) });
+
+const checks = backgroundTask(
+  on(fetchEstimatedDeliveryDate, estimatedDeliveryDateSaga, failure, { query: newestCheck }),
+);
 
 export function* clickPostSaga() {
-  // Whoever sets the position, the next start finds it.
+  // Stores every position for the next start.
   yield takeEvery(setLocation, ({ payload }) => void keepPosition(payload));
   yield* checks();
 }

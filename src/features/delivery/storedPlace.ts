@@ -4,16 +4,24 @@ import type { AppDispatch } from '#/core/store';
 import { getLocation, setCurrentAddressInLocalStorage } from '#/core/utils/places';
 import { keysOfAsyncStorage as keys } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
+import { orDefault, withDefaults } from '#/net/shape';
 import { fetchEstimatedDeliveryDate } from './clickPostSlice';
 import type { StoredPromise } from './useLocationService';
+
+/** The delivery fields of the stored `app` record; one of the wrong kind counts as absent. */
+export const shapeStoredPromise = ({ pinCode, preference, area }: StoredPromise): StoredPromise => ({
+  pinCode: orDefault(pinCode, '') || undefined,
+  preference: orDefault(preference, '') || undefined,
+  area: typeof area?.area === 'string' ? withDefaults(area, { city: '', state: '', pincode: '' }) : undefined,
+});
 
 /** Repeats the delivery check for the stored pincode, if there is one. */
 export async function checkStoredPlace(dispatch: AppDispatch) {
   const [stored, { lat, lon }] = await Promise.all([
-    getLocalStorageItem<StoredPromise>(keys.app),
+    getLocalStorageItem<StoredPromise>(keys.app).then((record = {}) => shapeStoredPromise(record)),
     getLocation(),
   ]);
-  if (!stored?.pinCode) return;
+  if (!stored.pinCode) return;
   dispatch(setPinCode(stored.pinCode));
   dispatch(
     fetchEstimatedDeliveryDate({

@@ -21,7 +21,7 @@ function checkDelivery(dispatch: AppDispatch, place: Position | { pincode: strin
   dispatch(fetchEstimatedDeliveryDate({ ...asked, showMultiAreaModal: false, defaultArea: record?.area }));
 }
 
-/** Where nobody can say where the device is, the last known place is the best guess. */
+/** Falls back to the last known place when the device gives no position. */
 async function takeLastPlace(dispatch: AppDispatch, record?: StoredPromise) {
   const { lat, lon } = await getKeptPosition();
   if (lat !== undefined && lon !== undefined) {
@@ -32,11 +32,19 @@ async function takeLastPlace(dispatch: AppDispatch, record?: StoredPromise) {
   }
 }
 
+async function devicePosition(prompt: boolean) {
+  try {
+    if (await requestPermissions('location', prompt)) return await findPosition();
+  } catch (error) {
+    logFailure('position', error);
+  }
+}
+
 /** From now on the device's position decides what is promised, at the next start too. */
-async function followDevice({ dispatch, getState }: Store, record?: StoredPromise) {
+async function followDevice({ dispatch, getState }: Store, prompt: boolean, record?: StoredPromise) {
   const { checks } = getState().clickPost;
-  const position = await findPosition().catch((error) => logFailure('position', error));
-  // It can take a while, and the shopper may have named a place since.
+  const position = await devicePosition(prompt);
+  // A place that the shopper chose during the prompt or the search takes precedence.
   if (getState().clickPost.checks !== checks) return;
   if (!position) return takeLastPlace(dispatch, record);
   dispatch(setLocation(position));
@@ -47,19 +55,13 @@ async function followDevice({ dispatch, getState }: Store, record?: StoredPromis
   checkDelivery(dispatch, position, record);
 }
 
-/** Turns the place where the device is into a delivery promise. */
+/** Turns the device's position into a delivery promise. */
 export function useLocationService() {
   const store = useAppStore();
   return useMemo(
     () => ({
-      /** Done once the place is known and asked about, or nobody can tell it. */
-      async getLocation(record?: StoredPromise, prompt = true) {
-        const isAllowed = await requestPermissions('location', prompt).catch((error) => {
-          logFailure('location permission', error);
-          return false;
-        });
-        await (isAllowed ? followDevice(store, record) : takeLastPlace(store.dispatch, record));
-      },
+      /** Resolves once the delivery check is dispatched, or no place is known. */
+      getLocation: (record?: StoredPromise, prompt = true) => followDevice(store, prompt, record),
     }),
     [store],
   );

@@ -1,16 +1,32 @@
 import { isIos } from '#/core/vocabulary';
 import type { ListingResponse } from '#/features/listing/types';
+import { shapeListing } from '#/features/product/productShape';
 import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
+import { recordsOf, required, stringsOf, withDefaults } from '#/net/shape';
 import { appVersion } from '#/platform/deviceInfo';
-import type { AppUpdate, HomeBanners, MessageBar, PromoTile } from './types';
+import type { AppUpdate, HomeBanners, MessageBar, PromoTile, QuickDeliveryInfo } from './types';
 
 const get = <Body>(url: string, baseUrl?: string) => send<Body>({ method: 'GET', url, baseUrl });
 
-/** Tiles come as a bare list. */
+const shapeTiles = (tiles: PromoTile[]) =>
+  recordsOf(tiles).map((tile) => withDefaults(tile, { type: '', filters: {} }));
+
+const shapeQuickDelivery = (info: QuickDeliveryInfo): QuickDeliveryInfo => ({
+  ...withDefaults(info, { start_time: '', end_time: '' }),
+  eligibleDistanceInKm: Number(info.eligibleDistanceInKm) || undefined,
+  shipping_fee: [info.shipping_fee?.x, info.shipping_fee?.non_x].every(Number.isFinite)
+    ? info.shipping_fee
+    : undefined,
+  description: stringsOf(info.description),
+  unavailable_reason: stringsOf(info.unavailable_reason),
+  info: stringsOf(info.info),
+});
+
+/** The response is a bare array, without `data`. */
 export async function fetchTiles(url: string) {
   const tiles = await get<PromoTile[]>(url, adminApiBaseUrl);
-  if (!Array.isArray(tiles)) throw new Error('the answer is no list');
-  return tiles;
+  if (!Array.isArray(tiles)) throw new Error('malformed response: not an array');
+  return shapeTiles(tiles);
 }
 
 export const fetchHeroCarouselData = (isPlusStore = false) =>
@@ -19,24 +35,28 @@ export const fetchHeroCarouselData = (isPlusStore = false) =>
 export const fetchFeaturedCategories = (isPlusStore = false) =>
   fetchTiles(isPlusStore ? apiEndPoints.plusStoreFeaturedCategory : apiEndPoints.featuredCategories);
 
-/** The feed does without a message bar: a failure gives nothing. */
+/** Resolves to undefined on failure: the feed works without a message bar. */
 export const fetchMessageBarData = () =>
-  get<{ data: MessageBar[] }>(apiEndPoints.messageBar, adminApiBaseUrl).then(
-    ({ data }) => data,
-    () => undefined,
-  );
+  get<{ data: MessageBar[] }>(apiEndPoints.messageBar, adminApiBaseUrl)
+    .then(({ data }): MessageBar[] => recordsOf(data).map((bar) => ({ ...bar, promo: stringsOf(bar.promo) })))
+    .catch(() => undefined);
 
-export const fetchHomeBanners = () =>
-  get<{ data: HomeBanners }>(`${apiEndPoints.homeBanners}&app_version=${appVersion}`, adminApiBaseUrl).then(
-    ({ data }) => data,
-  );
+export async function fetchHomeBanners(): Promise<HomeBanners> {
+  const url = `${apiEndPoints.homeBanners}&app_version=${appVersion}`;
+  const { data } = await get<{ data: HomeBanners }>(url, adminApiBaseUrl);
+  const { top, bottom, quick_com_info: info } = required(data);
+  return {
+    top: shapeTiles(top),
+    bottom: shapeTiles(bottom),
+    quick_com_info: info ? shapeQuickDelivery(info) : null,
+  };
+}
 
-/** Nobody is asked to update because this failed. */
+/** Resolves to undefined on failure, so that an outage never shows the update prompt. */
 export const fetchAppUpdateDetails = () =>
-  get<{ data: { android?: AppUpdate; ios?: AppUpdate } }>(apiEndPoints.appUpdate).then(
-    ({ data }) => (isIos ? data.ios : data.android),
-    () => undefined,
-  );
+  get<{ data: { android?: AppUpdate; ios?: AppUpdate } }>(apiEndPoints.appUpdate)
+    .then(({ data }) => (isIos ? data.ios : data.android))
+    .catch(() => undefined);
 
 export type NewAndPopularQuery = {
   page: number;
@@ -50,5 +70,5 @@ export function fetchNewAndPopular({ page, limit, shopify_product_type, isPlusSt
   const style = isPlusStore ? '&style=Quelto Plus' : '';
   return get<{ data: ListingResponse }>(
     `${apiEndPoints.newAndPopular}?page=${page}&limit=${limit}${type}${style}`,
-  ).then(({ data }) => data);
+  ).then(({ data }) => shapeListing(data));
 }

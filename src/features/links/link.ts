@@ -30,7 +30,11 @@ function readQuery(text: string): Record<string, string> {
  */
 export function parseLink(text: string): Link | undefined {
   try {
-    const [, address] = decodeURIComponent(text).split('://');
+    // In a plain link the fragment goes before decoding, so that a `%23` in a value survives.
+    const url = text.includes('://')
+      ? decodeURIComponent(text.split('#')[0])
+      : decodeURIComponent(text).split('#')[0];
+    const [, address] = url.split('://');
     if (!address) return undefined;
     const [place, query] = address.split('?');
     const [host = '', ...segments] = place.split('/').filter(Boolean);

@@ -23,7 +23,7 @@ export const to =
     navigate(route, ...params);
 
 /** The tab of new arrivals. */
-export const openNewPage = () => navigate('wtwStack', { screen: routes.WTW });
+export const openNewPage = () => navigate('wtwStack', { screen: routes.WTW, params: { isWTW: false } });
 /** The drop that is to come, on the same tab. */
 export const openLaunchingSoon = () => navigate('wtwStack', { screen: routes.WTW, params: { isWTW: true } });
 

@@ -2,8 +2,8 @@ import { on, type RootState, type Worker } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
 import { markAllQuickCom } from '#/features/delivery/quickDelivery';
 import { fetchChips, searchByPhoto } from './listingApi';
-import type { ListActions, ListRequest, ListState } from './listState';
-import type { ListingResponse } from './types';
+import type { ListActions, ListRequest, ListState, PhotoRequest } from './listState';
+import type { ListingFilters, ListingResponse } from './types';
 
 /** A search for products by their way of delivery shows its finds once it has so many. */
 export const TARGET_PRODUCT_COUNT = 10;
@@ -15,7 +15,7 @@ type ListSource = {
   fetchPage: (request: ListRequest) => Promise<ListingResponse>;
 };
 
-/** What answers the requests that all listings have. */
+/** The request handlers that all listings share. */
 export function listTasks({ actions, read, fetchPage }: ListSource) {
   const ofThisList = { query: (state: RootState) => read(state).listQuery };
 
@@ -23,26 +23,26 @@ export function listTasks({ actions, read, fetchPage }: ListSource) {
    * The services do not know what can reach the shopper within the hour, so that is picked out here. Where a page
    * holds too little of it, the next one is asked for before anything is shown.
    */
-  const loadPage: Worker<ListRequest> = async (request, { getState }) => {
-    const answer = await fetchPage(request);
+  const productListSaga: Worker<ListRequest> = async (request, { getState }) => {
+    const response = await fetchPage(request);
     const state = getState();
     const { location } = state.global;
     const { tempQuickComProducts: found, productListCount } = read(state);
 
     const isPicky = typeof request.filters.quick_com === 'boolean';
-    const marked = markAllQuickCom(answer.products, state);
+    const marked = markAllQuickCom(response.products, state);
     const kept = isPicky
       ? marked.filter((product) => product.quick_com === request.filters.quick_com)
       : marked;
     const count = productListCount + marked.length;
     // An empty page is the end, whatever the total says.
-    const total_count = marked.length ? answer.total_count : count;
+    const total_count = marked.length ? response.total_count : count;
 
     if (isPicky && location && count < total_count && found.length + kept.length < TARGET_PRODUCT_COUNT) {
       return actions.setTempQuickComProducts({ products: kept, count, request });
     }
     const products = [...found, ...kept];
-    return actions.fetchProductListSuccess({ ...answer, products, total_count, productListCount: count });
+    return actions.fetchProductListSuccess({ ...response, products, total_count, productListCount: count });
   };
 
   const continueSearch: Worker<{ request: ListRequest }> = async ({ request }, { getState }) =>
@@ -52,20 +52,24 @@ export function listTasks({ actions, read, fetchPage }: ListSource) {
       params: { ...request.params, page: read(getState()).pageCount, limit: globalPageLimit },
     });
 
+  const imageSearchProductListSaga: Worker<PhotoRequest> = async (request) =>
+    actions.fetchImageSearchProductListSuccess(await searchByPhoto(request));
+
+  // biome-ignore lint/correctness/noComponentHookFactories: a worker, not a component
+  const PLPChipsSaga: Worker<ListingFilters> = async (query) =>
+    actions.fetchPLPChipsDataSuccess(await fetchChips(query));
+
   return [
-    on(actions.fetchProductList, loadPage, actions.fetchProductListFailure, ofThisList),
+    on(actions.fetchProductList, productListSaga, actions.fetchProductListFailure, ofThisList),
     on(actions.setTempQuickComProducts, continueSearch, actions.fetchProductListFailure, ofThisList),
     on(
       actions.fetchImageSearchProductList,
-      async (request) => actions.fetchImageSearchProductListSuccess(await searchByPhoto(request)),
+      imageSearchProductListSaga,
       actions.fetchImageSearchProductListFailure,
       ofThisList,
     ),
-    on(
-      actions.fetchPLPChipsData,
-      async (query) => actions.fetchPLPChipsDataSuccess(await fetchChips(query)),
-      actions.fetchPLPChipsDataFailure,
-      { query: (state) => read(state).chipsQuery },
-    ),
+    on(actions.fetchPLPChipsData, PLPChipsSaga, actions.fetchPLPChipsDataFailure, {
+      query: (state) => read(state).chipsQuery,
+    }),
   ];
 }

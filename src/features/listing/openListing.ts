@@ -31,7 +31,7 @@ const queryKeys: Record<string, string | undefined> = { collection: 'collection_
 export function navigateToFeature(feature: string) {
   switch (feature) {
     case 'wtw':
-      return navigate('wtwStack', { screen: navigationRoutes.WTW });
+      return navigate('wtwStack', { screen: navigationRoutes.WTW, params: { isWTW: false } });
     case 'wtw-dropping-soon':
       return navigate('wtwStack', { screen: navigationRoutes.WTW, params: { isWTW: true } });
     case 'gift-card':

@@ -1,4 +1,4 @@
-import { backgroundTask, on } from '#/core/store';
+import { backgroundTask, on, type Worker } from '#/core/store';
 import { fetchFilters, fetchListing } from './listingApi';
 import { listTasks } from './listTasks';
 import {
@@ -8,15 +8,16 @@ import {
   plpSlice,
 } from './plpSlice';
 
+const FilterSaga: Worker<ReturnType<typeof fetchPLPFiltersData>['payload']> = async (
+  request,
+  { getState },
+) => {
+  const response = await fetchFilters(request);
+  const { qcServiceable } = getState().clickPost;
+  return fetchPLPFiltersDataSuccess({ id: request.id, response, qcServiceable });
+};
+
 export const plpSaga = backgroundTask(
   ...listTasks({ actions: plpSlice.actions, read: (state) => state.plp, fetchPage: fetchListing }),
-  on(
-    fetchPLPFiltersData,
-    async (request: ReturnType<typeof fetchPLPFiltersData>['payload'], { getState }) => {
-      const response = await fetchFilters(request);
-      const { qcServiceable } = getState().clickPost;
-      return fetchPLPFiltersDataSuccess({ id: request.id, response, qcServiceable });
-    },
-    fetchPLPFiltersDataFailure,
-  ),
+  on(fetchPLPFiltersData, FilterSaga, fetchPLPFiltersDataFailure),
 );

@@ -19,8 +19,8 @@ const initialState = {
   facetsRequest: '',
   countRequest: '',
   filtersData: {} as FilterFacets,
-  /** Products that answer the filters last asked about. */
-  filteredProductCount: 0,
+  /** Products that match the last requested filters; null when that request failed. */
+  filteredProductCount: 0 as number | null,
   /** By the listing's value; unknown until they have been read from the remote configuration. */
   bannersData: null as Record<string, ListingBanner | undefined> | null,
 };
@@ -60,7 +60,9 @@ export const plpSlice = createSlice({
       state.isFilterLoading = false;
     },
     fetchPLPFiltersDataFailure(state, { payload: { id } }: PayloadAction<{ id: string }>) {
-      if (id === state.countRequest) state.isFilterLoading = false;
+      if (id !== state.countRequest) return;
+      state.filteredProductCount = null;
+      state.isFilterLoading = false;
     },
 
     setBannersData(state, { payload }: PayloadAction<Record<string, ListingBanner>>) {

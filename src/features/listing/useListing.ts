@@ -49,12 +49,16 @@ export function useListing(source: ListingSource, listing: Listing) {
   const isFocused = isScreenFocused();
   const { category, key, value, pinnedProducts } = listing;
 
-  // What others do with the slice while this screen is covered is not its listing.
+  // Screens share the slice, and a link may empty it while this one is still in front: only its own query counts.
   const held = useAppSelector(read);
   const own = useRef<ListState>(undefined);
-  const isInFront = useRef(false);
-  if (isInFront.current || held.listQuery === own.current?.listQuery) own.current = held;
+  const ownQuery = useRef<number>(undefined);
+  if (held.listQuery === ownQuery.current) own.current = held;
   const list = own.current;
+  const dispatchOwn = (action: UnknownAction) => {
+    dispatch(action);
+    ownQuery.current = read(getState()).listQuery;
+  };
 
   // New parameters of the route begin anew, with the chip "ALL".
   const [choice, setChoice] = useState<Choice>();
@@ -70,12 +74,12 @@ export function useListing(source: ListingSource, listing: Listing) {
     if (isPhoto(listing)) {
       const page = refetch ? 1 : Math.floor(state.productList.length / globalPageLimit) + 1;
       const photo = { refetch, page, limit: globalPageLimit, im_url: value ?? '' };
-      dispatch(actions.fetchImageSearchProductList(photo));
+      dispatchOwn(actions.fetchImageSearchProductList(photo));
       return;
     }
     const page = refetch ? 1 : state.pageCount;
     const params = { page, limit: globalPageLimit, category, voice_search: listing.voice_search };
-    dispatch(actions.fetchProductList({ refetch, params, filters: inQuery(wanted) }));
+    dispatchOwn(actions.fetchProductList({ refetch, params, filters: inQuery(wanted) }));
   };
 
   const askForFilters = (refetch: boolean, wanted: ListingFilters) => {
@@ -101,7 +105,7 @@ export function useListing(source: ListingSource, listing: Listing) {
     askForChips();
   };
   const bringBack = (former: ListState) => {
-    dispatch(actions.restoreList(former));
+    dispatchOwn(actions.restoreList(former));
     if (former.loading || former.isPLPLoading) askForPage(former.loading);
     if (former.isChipsLoading) askForChips();
   };
@@ -109,7 +113,6 @@ export function useListing(source: ListingSource, listing: Listing) {
   // Before anything is painted, so that no other listing shows for a moment.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen comes to the front, or gets another listing
   useLayoutEffect(() => {
-    isInFront.current = isFocused;
     if (!isFocused) return;
     if (opened.current !== listing) open();
     else if (own.current && own.current.listQuery !== read(getState()).listQuery) bringBack(own.current);
@@ -131,7 +134,7 @@ export function useListing(source: ListingSource, listing: Listing) {
   return {
     listing,
     list,
-    /** Nothing to show yet. A list that was emptied and never asked for again is about to be. */
+    /** Nothing to show yet: the first page is loading, or about to be requested. */
     isBusy: !list || list.loading || (!isPhoto(listing) && list.pageCount === 1 && !list.hasFailed),
     chip,
     /** What the listing is narrowed by now. */

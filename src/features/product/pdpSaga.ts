@@ -1,29 +1,30 @@
 import { isAxiosError } from 'axios';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { quickReach } from '#/features/delivery/quickDelivery';
+import { statusOf } from '#/net';
 import * as pdp from './pdpSlice';
 import * as api from './productApi';
 import type { EmptySizeChart, ProductId, ProductRequest } from './types';
 
-const loadDetails: Worker<pdp.ProductQuery> = async (query) =>
+const productDetailsSaga: Worker<pdp.ProductQuery> = async (query) =>
   pdp.fetchProductDetailsSuccess({
     data: await api.fetchDetails(query),
     refetch: query.refetch,
     productName: query.productName,
   });
 
-/** Only an answer can say that there is no such product; a server in trouble says nothing. */
+/** Only a 404 means that there is no such product; any other failure can be retried. */
 const noDetails = (query: pdp.ProductQuery, error: unknown) =>
   pdp.fetchProductDetailsFailure({
     ...query,
-    isGone: !isAxiosError(error) || error.response?.status === 404,
+    isGone: statusOf(error) === 404,
   });
 
-const loadSimilar: Worker<pdp.SimilarQuery> = async (query) =>
+const similarProductsSaga: Worker<pdp.SimilarQuery> = async (query) =>
   pdp.fetchSimilarProductDetailsSuccess({ data: await api.fetchSimilar(query), productId: query.productId });
 
-/** The place is read after the answer: the shopper may have moved in the meantime. */
-const loadSizes: Worker<ProductId> = async (productId, { getState }) => {
+/** The place is read after the response: the shopper may have moved in the meantime. */
+const SizeInfoSaga: Worker<ProductId> = async (productId, { getState }) => {
   const data = await api.fetchSizes(productId);
   const state = getState();
   return pdp.fetchSizeInfoSuccess({
@@ -34,7 +35,7 @@ const loadSizes: Worker<ProductId> = async (productId, { getState }) => {
   });
 };
 
-const loadStores: Worker<pdp.InStoreQuery> = async ({ productId, ...query }) =>
+const InStoreSaga: Worker<pdp.InStoreQuery> = async ({ productId, ...query }) =>
   pdp.fetchInStoreSuccess({ ...(await api.findStores({ productId, ...query })), productId, query });
 
 const noStores = ({ productId, ...query }: pdp.InStoreQuery, error: unknown) => {
@@ -43,31 +44,32 @@ const noStores = ({ productId, ...query }: pdp.InStoreQuery, error: unknown) => 
   return pdp.fetchInStoreFailure({ productId, query, error: said || 'Failed' });
 };
 
-const loadLook: Worker<ProductId> = async (productId) =>
+const ShopTheLookSaga: Worker<ProductId> = async (productId) =>
   pdp.fetchShopTheLookSuccess({ data: await api.fetchLook(productId), productId });
-const loadStats: Worker<ProductId> = async (productId) =>
+const socialStatsSaga: Worker<ProductId> = async (productId) =>
   pdp.fetchSocialStatsSuccess({ data: await api.fetchStats(productId), productId });
-const loadReturns: Worker<void> = async () => pdp.fetchReturnDetailsSuccess(await api.fetchReturnPolicy());
+const ReturnsPolicySaga: Worker<void> = async () =>
+  pdp.fetchReturnDetailsSuccess(await api.fetchReturnPolicy());
 const loadOffers: Worker<void> = async () => pdp.fetchOfferDetailsSuccess(await api.fetchOffers());
-const loadChart: Worker<string> = async (key) =>
+const SizeChartSaga: Worker<string> = async (key) =>
   pdp.fetchSizeChartSuccess({ key, value: await api.fetchSizeChart(key) });
-const request: Worker<ProductRequest> = async (body) =>
+const PostProductRequestSaga: Worker<ProductRequest> = async (body) =>
   pdp.postProductRequestSuccess(await api.sendProductRequest(body));
-const emptyChart: Worker<EmptySizeChart> = async (report) => {
+const PostEmptySizeChartSaga: Worker<EmptySizeChart> = async (report) => {
   await api.reportEmptySizeChart(report);
   return pdp.postEmptySizeChartSuccess(report.product_id);
 };
 
 export const pdpSaga = backgroundTask(
-  on(pdp.fetchProductDetails, loadDetails, noDetails),
-  on(pdp.fetchSimilarProductDetails, loadSimilar, pdp.fetchSimilarProductDetailsFailure),
-  on(pdp.fetchSocialStats, loadStats, pdp.fetchSocialStatsFailure),
-  on(pdp.fetchReturnDetails, loadReturns, pdp.fetchReturnDetailsFailure),
+  on(pdp.fetchProductDetails, productDetailsSaga, noDetails),
+  on(pdp.fetchSimilarProductDetails, similarProductsSaga, pdp.fetchSimilarProductDetailsFailure),
+  on(pdp.fetchSocialStats, socialStatsSaga, pdp.fetchSocialStatsFailure),
+  on(pdp.fetchReturnDetails, ReturnsPolicySaga, pdp.fetchReturnDetailsFailure),
   on(pdp.fetchOfferDetails, loadOffers, pdp.fetchOfferDetailsFailure),
-  on(pdp.fetchSizeInfo, loadSizes, pdp.fetchSizeInfoFailure),
-  on(pdp.fetchSizeChart, loadChart, pdp.fetchSizeChartFailure),
-  on(pdp.postProductRequest, request, pdp.postProductRequestFailure),
-  on(pdp.postEmptySizeChart, emptyChart, pdp.postEmptySizeChartFailure),
-  on(pdp.fetchShopTheLook, loadLook, pdp.fetchShopTheLookFailure),
-  on(pdp.fetchInStoreRequest, loadStores, noStores),
+  on(pdp.fetchSizeInfo, SizeInfoSaga, pdp.fetchSizeInfoFailure),
+  on(pdp.fetchSizeChart, SizeChartSaga, pdp.fetchSizeChartFailure),
+  on(pdp.postProductRequest, PostProductRequestSaga, pdp.postProductRequestFailure),
+  on(pdp.postEmptySizeChart, PostEmptySizeChartSaga, pdp.postEmptySizeChartFailure),
+  on(pdp.fetchShopTheLook, ShopTheLookSaga, pdp.fetchShopTheLookFailure),
+  on(pdp.fetchInStoreRequest, InStoreSaga, noStores),
 );

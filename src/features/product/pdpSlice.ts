@@ -34,6 +34,8 @@ type ProductEntry =
       details: ProductDetailRecord;
       /** What a list knew of it: enough for a first look, while the whole record is on its way. */
       isPartial?: boolean;
+      /** The request for the full record failed. */
+      hasFailed?: boolean;
     }
   | {
       status: 'error';
@@ -160,9 +162,9 @@ export const PDPSlice = createSlice({
       }
       delete state.loading[productId];
       const entry = state.productDetailsList[productId];
-      // What the shopper reads already does not vanish because the rest could not be had.
-      if (!isGone && entry?.status === 'success') return;
-      state.productDetailsList[productId] = { status: 'error', isGone };
+      // A failure that can be retried leaves what the shopper already sees.
+      if (!isGone && entry?.status === 'success') entry.hasFailed = entry.isPartial;
+      else state.productDetailsList[productId] = { status: 'error', isGone };
     },
     /** A record from a list. It never takes the place of a whole one. */
     setProductDetails({ productDetailsList }, { payload }: PayloadAction<ProductDetailRecord>) {
@@ -212,9 +214,9 @@ export const PDPSlice = createSlice({
     fetchSocialStats(_state, _action: PayloadAction<ProductId>) {},
     fetchSocialStatsSuccess(
       state,
-      { payload: { data, productId } }: PayloadAction<{ data: Record<string, string>; productId: ProductId }>,
+      { payload: { data, productId } }: PayloadAction<{ data: string[]; productId: ProductId }>,
     ) {
-      state.socialStats[productId] = Object.values(data);
+      state.socialStats[productId] = data;
     },
     fetchSocialStatsFailure() {},
     fetchReturnDetails(state) {

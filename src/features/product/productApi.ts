@@ -1,5 +1,7 @@
 import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
+import { orDefault, recordsOf, required, stringsOf, withDefaults } from '#/net/shape';
 import type { InStoreQuery, ProductQuery, SimilarQuery } from './pdpSlice';
+import { shapeProductDetails, shapeProducts, shapeVariants } from './productShape';
 import type {
   EmptySizeChart,
   Offer,
@@ -16,7 +18,7 @@ import type {
 
 const get = async <Data>(url: string) => {
   const { data } = await send<{ data: Data }>({ method: 'GET', url });
-  if (!data) throw new Error('nothing in the answer');
+  if (!data) throw new Error('malformed response: no data');
   return data;
 };
 
@@ -28,45 +30,72 @@ const post = async <Answer>(url: string, params: unknown, baseUrl?: string) => {
   return data;
 };
 
-/** A link names a product; everything else knows its id. */
+/** By name when a link gives no id. */
 export async function fetchDetails({ productId = '', productName }: ProductQuery) {
   const [name, value] = productName ? ['name', productName] : ['product_id', productId];
   const { products } = await getOf<{ products: ProductDetailRecord }>(
     `${apiEndPoints.productDetails}${name}=`,
     value,
   );
-  // Some products have no pictures yet, and some no sizes.
-  const { images, variants } = products;
-  return { products: { ...products, images: images ?? [], variants: variants ?? [] } };
+  return { products: shapeProductDetails(products) };
 }
 
-export const fetchSimilar = ({ productId, page, limit, a_b_test_param }: SimilarQuery) =>
-  getOf<SimilarProducts>(
-    apiEndPoints.similarProducts,
-    productId,
-    `&page=${page}&limit=${limit}&a_b_test_param=${a_b_test_param}`,
+export async function fetchSimilar({ productId, page, limit, a_b_test_param }: SimilarQuery) {
+  const query = `&page=${page}&limit=${limit}&a_b_test_param=${a_b_test_param}`;
+  const data = required(
+    await getOf<SimilarProducts>(apiEndPoints.similarProducts, productId, query),
+    'total',
   );
+  return { products: shapeProducts(data.products), total: orDefault(data.total, 0) };
+}
 
-export const fetchStats = (id: ProductId) => getOf<Record<string, string>>(apiEndPoints.socialStats, id);
-export const fetchSizes = (id: ProductId) => getOf<SizeInfo>(apiEndPoints.sizeInfo, id);
-export const fetchLook = (id: ProductId) => getOf<ShopTheLookSet>(apiEndPoints.shopTheLook, id);
+export const fetchStats = async (id: ProductId) =>
+  stringsOf(Object.values(required(await getOf<object>(apiEndPoints.socialStats, id))));
 
-export const fetchReturnPolicy = () => get<ReturnPolicy>(apiEndPoints.returns);
-export const fetchOffers = () =>
-  get<{ offers: Offer[]; coupon_eligibility_text?: string }>(apiEndPoints.offers);
+export async function fetchSizes(id: ProductId): Promise<SizeInfo> {
+  const info = required(await getOf<SizeInfo>(apiEndPoints.sizeInfo, id), 'total_omni_inventory');
+  return { ...info, variants: shapeVariants(info.variants) };
+}
 
-export const fetchSizeChart = (shopify_product_type: string) =>
-  get<SizeChartRow[]>(`${apiEndPoints.sizeChart}?${new URLSearchParams({ shopify_product_type })}`);
+export async function fetchLook(id: ProductId): Promise<ShopTheLookSet> {
+  const look = await getOf<ShopTheLookSet>(apiEndPoints.shopTheLook, id);
+  return {
+    shop_the_look: shapeProducts(look.shop_the_look),
+    similar_shop_the_look_products: shapeProducts(look.similar_shop_the_look_products),
+  };
+}
 
-/** What is no record among the stores is left out. */
+export async function fetchReturnPolicy(): Promise<ReturnPolicy> {
+  const { return_info } = required(await get<ReturnPolicy>(apiEndPoints.returns), 'return_info');
+  return { return_info: stringsOf(return_info) };
+}
+
+export async function fetchOffers() {
+  const data = await get<{ offers: Offer[]; coupon_eligibility_text?: string }>(apiEndPoints.offers);
+  return { ...withDefaults(data, { coupon_eligibility_text: '' }), offers: recordsOf(data.offers) };
+}
+
+export async function fetchSizeChart(shopify_product_type: string) {
+  const rows = await get<SizeChartRow[]>(
+    `${apiEndPoints.sizeChart}?${new URLSearchParams({ shopify_product_type })}`,
+  );
+  // An empty chart is reported to the retailer, so a malformed one must not pass for it.
+  if (!Array.isArray(rows)) throw new Error('malformed response: not an array');
+  return recordsOf(rows);
+}
+
 export async function findStores({ productId, ...query }: InStoreQuery): Promise<StoreAnswer> {
   const params = { product_id: Number(productId), ...query };
   const { data } = await post<{ data: StoreAnswer }>(apiEndPoints.findInStore, params);
-  const stores = Array.isArray(data.stores) ? data.stores : [];
-  return { ...data, stores: stores.filter((store) => store && typeof store === 'object') };
+  const stores = recordsOf(data.stores).map(({ all_sizes, ...store }) => ({
+    ...store,
+    sizes: stringsOf(store.sizes),
+    ...(Array.isArray(all_sizes) && { all_sizes: recordsOf(all_sizes) }),
+  }));
+  return { ...data, stores };
 }
 
-/** A message in the answer means that the shopper had asked before. */
+/** A message in the response means that the shopper had asked before. */
 export const sendProductRequest = (request: ProductRequest) =>
   post<{ message?: string }>(apiEndPoints.productRequest, request, adminApiBaseUrl);
 

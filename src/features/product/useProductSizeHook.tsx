@@ -49,7 +49,7 @@ export function useProductSizeHook({
   const isSoldOut = (variant: SizeVariant) => stockOfSize(variant, qcServiceable) <= 0;
   const unavailable = (isFocused && sizeInfo?.variants?.filter(isSoldOut)) || [];
   const isWhollySoldOut =
-    !!sizeInfo &&
+    !!sizeInfo?.variants.length &&
     sizeInfo.total_omni_inventory <= 0 &&
     !(qcServiceable && (sizeInfo.total_quick_com_inventory ?? 0) > 0);
   const displayNotifyMeCta = selectedSize ? isSoldOut(selectedSize) : isWhollySoldOut;

@@ -1,7 +1,10 @@
 import { Image } from 'expo-image';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { useAppSelector, useAppStore } from '#/core/store';
+import { getRouteName } from '#/core/navigation';
+import { dispatchAndWait, useAppSelector, useAppStore } from '#/core/store';
+import { navigationRoutes } from '#/core/vocabulary';
 import { resetErrorState } from '#/features/delivery/clickPostSlice';
+import { showAlert } from '#/platform/showAlert';
 import { fetchProductDetails } from './pdpSlice';
 import type { ProductId, ProductRoute } from './types';
 
@@ -14,7 +17,8 @@ export function useShownProduct({ productId, productName = '' }: Partial<Product
   const route = `${productId ?? ''} ${productName}`;
   const [colour, setColour] = useState<{ route: string; id: ProductId }>();
   const named = useAppSelector((state) => own(state.pdp.mapProductNameToId, productName));
-  const currProductId = (colour?.route === route ? colour.id : productId) || named || 0;
+  // A link can put any string in the place of the id.
+  const currProductId = Number(colour?.route === route ? colour.id : productId) || named || 0;
 
   const entry = useAppSelector((state) => state.pdp.productDetailsList[currProductId]);
   const isLoading = useAppSelector((state) => !!state.pdp.loading[currProductId]);
@@ -30,7 +34,7 @@ export function useShownProduct({ productId, productName = '' }: Partial<Product
       store.dispatch(fetchProductDetails({ productName: name, refetch: true }));
     }
   };
-  // Before anything is drawn, so that an earlier failure does not flash up.
+  // Before the first paint, so that an earlier failure does not flash up.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product that is opened
   useLayoutEffect(() => {
     fetchDetails(currProductId, productName);
@@ -41,7 +45,20 @@ export function useShownProduct({ productId, productName = '' }: Partial<Product
   // biome-ignore lint/correctness/useExhaustiveDependencies: when another product is opened, or none
   useEffect(() => () => void Image.clearMemoryCache(), [route]);
 
-  const showColour = useCallback((id: ProductId) => setColour({ route, id }), [route]);
+  /** Goes back to the colour before when there is nothing to show of the new one. */
+  const showColour = useCallback(
+    async (id: ProductId) => {
+      const chosen = { route, id };
+      const isKnown = () => store.getState().pdp.productDetailsList[id]?.status === 'success';
+      setColour(chosen);
+      if (isKnown()) return;
+      await dispatchAndWait(store.dispatch, fetchProductDetails({ productId: id, refetch: true }));
+      if (isKnown() || getRouteName() !== navigationRoutes.PDP) return;
+      setColour((shown) => (shown === chosen ? colour : shown));
+      showAlert('That colour could not be loaded', 'Please try again.');
+    },
+    [route, colour, store],
+  );
 
   const details = entry?.status === 'success' ? entry.details : undefined;
   const failure =
@@ -53,6 +70,7 @@ export function useShownProduct({ productId, productName = '' }: Partial<Product
   return {
     details,
     isPartial: entry?.status === 'success' && !!entry.isPartial,
+    hasRestFailed: entry?.status === 'success' && !!entry.hasFailed && !isLoading,
     failure: details ? undefined : failure || (currProductId || productName ? undefined : 'gone'),
     retry: () => fetchDetails(currProductId, productName),
     showColour,

@@ -43,3 +43,9 @@ test('without a sale nothing holds; with a start alone only what leads up to it'
   expect(flags({ saleEndDate: '' }, '2026-03-11T00:00:00')).toMatchObject(none);
   expect(flags({ saleEndDate: '' }, '2026-03-09T12:00:00')).toMatchObject({ ...none, isEarlyAccess: true });
 });
+
+test("early access lasts for the sale's own number of hours", () => {
+  const isEarly = (time: string) =>
+    saleWindow({ ...sale, earlyAccessHour: 6 }, true, inIndia(time)).isEarlyAccess;
+  expect(['2026-03-09T17:59:59', '2026-03-09T18:00:00'].map(isEarly)).toEqual([false, true]);
+});

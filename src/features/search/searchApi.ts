@@ -1,6 +1,7 @@
 import { fetchListPage, toQuery } from '#/features/listing/listingApi';
 import type { ListRequest } from '#/features/listing/listState';
 import type { ListingResponse } from '#/features/listing/types';
+import { shapeListing } from '#/features/product/productShape';
 import { apiEndPoints, send } from '#/net';
 import type { TopProductsRequest } from './searchSlice';
 
@@ -15,7 +16,7 @@ export function fetchTrending({
   return send<{ data: ListingResponse }>({
     method: 'GET',
     url: `${apiEndPoints.topProducts}?page=${page}&limit=${limit}${type}${style}`,
-  }).then(({ data }) => data);
+  }).then(({ data }) => shapeListing(data));
 }
 
 /** One page of what a search leads to: finds for a text, or the listing that it stands for. */

@@ -2,7 +2,10 @@ import type { GridName } from '#/core/globalSlice';
 import { getLocalStorageItem } from '#/core/storage';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import type { DeliveryAddress } from '#/features/address/types';
+import { shapeStoredPromise } from '#/features/delivery/storedPlace';
 import type { StoredPromise } from '#/features/delivery/useLocationService';
+import { gridData } from '#/features/listing/grids';
+import { withDefaults } from '#/net/shape';
 
 /** What the shopper chose in earlier runs, as the record `app` keeps it. */
 export type StoredChoices = StoredPromise &
@@ -17,5 +20,16 @@ export type StoredChoices = StoredPromise &
     preferred_address_id: DeliveryAddress['id'];
   }>;
 
-export const readChoices = async (): Promise<StoredChoices> =>
-  (await getLocalStorageItem<StoredChoices>(keysOfAsyncStorage.app)) ?? {};
+const knownGrid = (grid?: GridName) => gridData.find(({ name }) => name === grid)?.name;
+
+export async function readChoices(): Promise<StoredChoices> {
+  const stored = await getLocalStorageItem<StoredChoices>(keysOfAsyncStorage.app);
+  const choices = withDefaults(stored, { useSystemTheme: false, isPlusStore: false, sound: false });
+  return {
+    ...choices,
+    ...shapeStoredPromise(choices),
+    plpGrid: knownGrid(choices.plpGrid),
+    newArrivalsGrid: knownGrid(choices.newArrivalsGrid),
+    luckySizeGrid: knownGrid(choices.luckySizeGrid),
+  };
+}

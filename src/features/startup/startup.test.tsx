@@ -101,8 +101,9 @@ test('the first picture is asked for before anything else, and a returning shopp
   });
 
   const stages = [
-    ['/home/carousel/'],
-    ['/launching_soon', '/message-bar', '/featured-category/'],
+    // These two are sent together, so either may arrive first.
+    ['/home/carousel/', '/launching_soon'],
+    ['/message-bar', '/featured-category/'],
     [
       '/static/banners',
       '/delivery-checker/',

@@ -6,9 +6,10 @@ import { fetchHomeStaticBanners, setRefetchNP } from '#/features/home/homeSlice'
 import { loadCarousel, loadCategories } from '#/features/home/loadTiles';
 import { handleQuickAction, navigateHandler } from '#/features/links';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
-import { launchLink, launchQuickAction, onLink, onQuickAction } from '#/platform/phone';
+import { onLink, onQuickAction } from '#/platform/phone';
 import { readChoices } from './choices';
 import { fetchDeliveryPromise, getEDD } from './delivery';
+import { followLaunch } from './launch';
 import { onUserLogin } from './login';
 import {
   attempt,
@@ -20,16 +21,6 @@ import {
 } from './stages';
 
 const splashTime = 2000;
-
-/** What the app was opened with is followed once, not again when the home screen comes back after an error. */
-let isLaunched = false;
-
-async function followLaunch(openLink: (link: string | null) => void) {
-  if (isLaunched) return;
-  isLaunched = true;
-  openLink(await launchLink());
-  handleQuickAction(await launchQuickAction());
-}
 
 /**
  * The start of the app, run by the home screen when it opens. What the shopper sees first is asked for first; the
@@ -105,7 +96,7 @@ export function useSplashScreen() {
   return {
     /** The splash screen is still in front of the home screen. */
     isSplashVisible,
-    /** Nobody knows yet what the carousel holds. */
+    /** The carousel's request is still running. */
     isHomePageLoading,
     isFeaturedCategoriesLoading,
     fetchFeaturedCategory,

@@ -4,10 +4,7 @@ import { onScreenFocus } from '#/core/navigation';
 import { useAppStore } from '#/core/store';
 import { fetchLaunchingSoonOffer } from './wtwSlice';
 
-/**
- * Sale and drop are asked for once at the start. Where no answer came, the shopper would see the wrong prices for as
- * long as the app runs; so it is asked for again when the screen, or the app, comes back to the front.
- */
+/** Repeats a failed request for the sale and the drop when the screen, or the app, comes to the front. */
 export function useOfferRetry() {
   const { dispatch, getState } = useAppStore();
   const retry = () => {

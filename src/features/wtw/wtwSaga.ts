@@ -38,11 +38,11 @@ const loadDrop: Worker<ProductsRequest> = async (request) =>
 const loadSimilar: Worker<ProductsRequest> = async (request) =>
   fetchLaunchingSoonSimilarSuccess(await fetchDropSimilar(request));
 
-/** The drop; the news of the sale comes with it. */
+/** The sale's details come in the same response. */
 const loadOffer: Worker<boolean | undefined> = async (_keep, { dispatch }) => {
   const offer = await fetchDropOffer();
-  dispatch(fetchLaunchingSoonOfferSuccess(offer));
-  return offer.saleInfo && setSaleInfo(offer.saleInfo);
+  if (offer.saleInfo) dispatch(setSaleInfo(offer.saleInfo));
+  return fetchLaunchingSoonOfferSuccess(offer);
 };
 
 export const wtwSaga = backgroundTask(

@@ -59,7 +59,9 @@ const initialState = {
   /** When each of them goes live, in milliseconds; 0 when that is not known. */
   launchingSoonSkuTypes: [] as { product_id: number; live_at: number }[],
   launchingSoonOfferDetails: null as LaunchingSoonOfferDetails | null,
-  /** It was asked for and did not come. Prices depend on it, so it is asked for again (see `useOfferRetry`). */
+  /** Requested and not received yet, also after a failure: prices and launch dates are unknown. */
+  isLaunchingSoonOfferPending: false,
+  /** Prices depend on the offer, so `useOfferRetry` repeats a failed request. */
   hasLaunchingSoonOfferFailed: false,
 };
 
@@ -157,11 +159,13 @@ export const wtwSlice = createSlice({
     fetchLaunchingSoonOffer(state, { payload: keep }: PayloadAction<boolean | undefined>) {
       state.hasLaunchingSoonOfferFailed = false;
       if (keep) return;
+      state.isLaunchingSoonOfferPending = true;
       state.launchingSoonSkus1 = [];
       state.launchingSoonSkus2 = [];
       state.launchingSoonOfferDetails = null;
     },
     fetchLaunchingSoonOfferSuccess(state, { payload }: PayloadAction<LaunchingSoonOffer>) {
+      state.isLaunchingSoonOfferPending = false;
       state.launchingSoonSkus1 = idsOf(payload.sku_list, 'active');
       state.launchingSoonSkus2 = idsOf(payload.sku_list, 'draft');
       state.launchingSoonOfferDetails = payload.offer_details ?? null;

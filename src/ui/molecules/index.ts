@@ -15,6 +15,7 @@ export { Pager, type PagerHandle, type PagerProps } from './Pager/Pager';
 export { ProductCard, type ProductCardProps } from './ProductCard/ProductCard';
 export { ProductPriceWrapper } from './ProductCard/ProductPriceWrapper';
 export { ProductSpotlight } from './ProductSpotlight/ProductSpotlight';
+export { SectionBoundary } from './SectionFailed/SectionBoundary';
 export { SectionFailed } from './SectionFailed/SectionFailed';
 export { SocialBanner, type SocialBannerProps } from './SocialBanner/SocialBanner';
 export { Tags } from './Tags/Tags';

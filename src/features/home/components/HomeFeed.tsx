@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store';
 import { isIos, stringConstants } from '#/core/vocabulary';
 import { useSale } from '#/features/sale/useSale';
 import type { useSplashScreen } from '#/features/startup/useSplashScreen';
-import { SectionFailed } from '#/ui';
+import { SectionBoundary, SectionFailed } from '#/ui';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { getHomePageData, type HomeWidget } from '../homePage';
@@ -14,7 +14,7 @@ import { CategoryNav } from './CategoryNav';
 import { HomeHero } from './HomeHero';
 import { HorizontalBanner } from './HorizontalBanner';
 import { NewAndPopular, NewAndPopularChips } from './NewAndPopular';
-import { PreSaleBanner } from './PreSaleBanner';
+import { PreSaleBanner, useReloadAtSaleOpening } from './PreSaleBanner';
 
 type HomeFeedProps = {
   feed: RefObject<FeedHandle | null>;
@@ -31,6 +31,7 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
   const haveBannersFailed = useAppSelector((state) => state.home.hasStaticBannersFailed);
   const widgets = getHomePageData(useSale().isPreSale, isPlusStore).map(({ widget }) => widget);
   const { lastSeen, placeOf, onSectionLayout, ...view } = useLastSeen(widgets);
+  useReloadAtSaleOpening();
 
   const isHeroFar =
     lastSeen === 'HorizontalBannerBottom' ||
@@ -92,7 +93,7 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
     <Feed ref={feed} stickyHeaderIndices={[widgets.indexOf('NewAndPopularChips')]} {...view}>
       {widgets.map((widget) => (
         <View key={widget} onLayout={onSectionLayout(widget)}>
-          {sections[widget]}
+          <SectionBoundary>{sections[widget]}</SectionBoundary>
         </View>
       ))}
     </Feed>

@@ -4,7 +4,7 @@ import { setIsPlusStore, setIsXUser } from '#/core/globalSlice';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
-import { PreSaleBanner } from './PreSaleBanner';
+import { PreSaleBanner, useReloadAtSaleOpening } from './PreSaleBanner';
 
 const hour = 3_600_000;
 const name = 'Remind me when the sale starts';
@@ -14,6 +14,11 @@ beforeEach(() => {
   store = createStore();
 });
 
+function Feed() {
+  useReloadAtSaleOpening();
+  return <PreSaleBanner />;
+}
+
 /** The sale starts in so many milliseconds. */
 function open(startsIn: number) {
   const start = new Date(Date.now() + startsIn + 5.5 * hour).toISOString();
@@ -21,7 +26,7 @@ function open(startsIn: number) {
   store.dispatch(setSaleInfo({ sale_start_time: start, early_access_hour: 12, ...banner }));
   render(
     <InApp store={store}>
-      <PreSaleBanner />
+      <Feed />
     </InApp>,
   );
 }

@@ -3,9 +3,10 @@ import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { addClevertapEvent, addFirebaseEvent, eventName } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
+import { useOnReached } from '#/core/hooks/useOnReached';
 import { type TaskTools, useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { shopperContact } from '#/features/account/contact';
-import { fetchSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
+import { fetchSaleHeroCarouselData, fetchTrendingOffers } from '#/features/sale/SaleHomeSlice';
 import { postSaleNotifyRequest } from '#/features/sale/saleReminder';
 import { saleOpening } from '#/features/sale/useSale';
 import { fetchShopList } from '#/features/shop/shopSlice';
@@ -16,13 +17,21 @@ import { loadCarousel } from '../loadTiles';
 import { DateType } from '../types';
 import { bannerHeight, PreSaleBannerStyles, unfold } from './PreSaleBannerStyles';
 
-/** What there is to see and to buy changes with the sale, in the store that the shopper is in. */
 async function loadSaleTiles(store: TaskTools) {
   const { dispatch, getState } = store;
   await loadCarousel(store, getState().global.isPlusStore);
   const { isXUser, isPlusStore } = getState().global;
   dispatch(fetchSaleHeroCarouselData({ isXUser }));
+  dispatch(fetchTrendingOffers());
   dispatch(fetchShopList({ isXUser, isPlusStore }));
+}
+
+/** Reloads the tiles when the sale opens for this shopper. The feed calls it, as the banner unmounts at that moment. */
+export function useReloadAtSaleOpening() {
+  const store = useAppStore();
+  useOnReached(useAppSelector(saleOpening), () =>
+    loadSaleTiles(store).catch((error) => logFailure('sale begins', error)),
+  );
 }
 
 /** Announces the sale and counts down to it. A tap asks for a reminder. */
@@ -68,11 +77,7 @@ export function PreSaleBanner() {
           timerVariant="textBold10"
           containerStyle={styles.pill}
           timerTextStyle={{ color: banner?.textColor || '#FFF' }}
-          onTimerComplete={() => {
-            if (!opening) return;
-            setOver(true);
-            loadSaleTiles(store).catch((error) => logFailure('sale begins', error));
-          }}
+          onTimerComplete={() => setOver(!!opening)}
         />
       </View>
     </Animated.View>

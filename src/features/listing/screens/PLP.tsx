@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
 import { usePalette } from '#/core/store';
 import { errorScreenTypes, NavHeader } from '#/indexes/components';
@@ -16,6 +16,8 @@ import { useListingBanner } from '../useListingBanner';
 type PLPProps = Partial<Pick<ListingRoute, 'category' | 'key' | 'value' | 'title' | 'filters'>> & {
   /** Inside the NEW tab, which has a header of its own. */
   isNewArrivals?: boolean;
+  /** That header. The listing renders it, so that its sheets dim it too. */
+  header?: ReactNode;
 };
 
 const source: ListingSource = {
@@ -26,7 +28,7 @@ const source: ListingSource = {
 };
 
 /** The listing of a category, a collection or whatever else the catalogue can list. */
-export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
+export function PLP({ isNewArrivals = false, header, ...props }: PLPProps) {
   const { params } = getRouteParams<'PLP'>();
   const { isCutSizeCollection = false, title = '' } = params ?? {};
 
@@ -77,20 +79,21 @@ export function PLP({ isNewArrivals = false, ...props }: PLPProps) {
       controls={{ ...controls, chooseChip }}
       kind={isNewArrivals ? 'newArrivals' : isCutSizeCollection ? 'luckySize' : 'others'}
       renderTitleBar={({ scrollToTop, isBare }) =>
-        !isNewArrivals &&
-        !isBare && (
-          <NavHeader
-            headerTitle={title || props.title}
-            onPressTitle={scrollToTop}
-            // This arrow is drawn low in its box.
-            leftContainerStyle={{ paddingBottom: vs(7), marginTop: -vs(5) }}
-            leftIconProps={{ svgIconProps: { name: svgIconsName.BorderChevronLeftSvg, ...iconLook } }}
-            rightIconProps={{
-              svgIconProps: { name: svgIconsName.BorderSearchSvg, ...iconLook },
-              onPress: openSearch,
-            }}
-          />
-        )
+        isNewArrivals
+          ? header
+          : !isBare && (
+              <NavHeader
+                headerTitle={title || props.title}
+                onPressTitle={scrollToTop}
+                // This arrow is drawn low in its box.
+                leftContainerStyle={{ paddingBottom: vs(7), marginTop: -vs(5) }}
+                leftIconProps={{ svgIconProps: { name: svgIconsName.BorderChevronLeftSvg, ...iconLook } }}
+                rightIconProps={{
+                  svgIconProps: { name: svgIconsName.BorderSearchSvg, ...iconLook },
+                  onPress: openSearch,
+                }}
+              />
+            )
       }
       strip={isFromSale && <PLPSaleStrip />}
       banner={banner}

@@ -75,6 +75,7 @@ export function PageSheets({
         productId={product.shopify_product_id}
         productName={product.title}
         productType={product.shopify_product_type}
+        subtitle={modalProduct?.title}
         fit={product.fit}
         sleeves={product.sleeves}
       />

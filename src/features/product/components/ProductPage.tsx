@@ -8,7 +8,7 @@ import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { lightHaptic } from '#/core/utils/haptics';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
 import type { ProductSummary } from '#/features/listing/types';
-import { TextButton, Toast } from '#/ui';
+import { Toast } from '#/ui';
 import { ShopTheLookModal } from '../look/ShopTheLookModal';
 import { SimilarProducts } from '../look/SimilarProducts';
 import { fetchSizeChart, fetchSizeInfo } from '../pdpSlice';
@@ -23,13 +23,16 @@ import { usePiece } from '../usePiece';
 import { useProductRequests } from '../useProductRequests';
 import { type PageSheet, type SizeSheet, useProductSizeHook } from '../useProductSizeHook';
 import { AddedToBagAnimation } from './AddedToBagAnimation';
+import { FooterButton } from './FooterButton';
 import { PageSheets } from './PageSheets';
 import { ProductRows } from './ProductRows';
 
 type ProductPageProps = {
   productDetails: ProductDetailRecord;
-  /** No more than a listing knows: the rest is on its way. */
+  /** Only the listing's summary of the product is known so far. */
   isPartial: boolean;
+  /** Set when the full record failed to load. */
+  onRetry?: () => void;
   onPressColorVariants: (productId: ProductId) => void;
 };
 
@@ -46,12 +49,11 @@ const newView = (productId: ProductId): ProductView => ({ productId, drawerOpene
 const doubleTapTime = 500;
 
 /** A product, with everything that a shopper can do about it. */
-export function ProductPage({ productDetails, isPartial, onPressColorVariants }: ProductPageProps) {
+export function ProductPage({ productDetails, isPartial, onRetry, onPressColorVariants }: ProductPageProps) {
   const currProductId = productDetails.shopify_product_id;
-  const palette = usePalette();
-  const styles = PDPStyles(palette);
+  const styles = PDPStyles(usePalette());
   const store = useAppStore();
-  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
+  const isOfferPending = useAppSelector((state) => state.wtw.isLaunchingSoonOfferPending);
   const isWished = useAppSelector((state) => !!state.wishList.wishListedData[currProductId]);
   const isWTWProduct = useIsLaunchingSoon(currProductId);
 
@@ -160,7 +162,8 @@ export function ProductPage({ productDetails, isPartial, onPressColorVariants }:
         productDetails={productDetails}
         isWTWProduct={isWTWProduct}
         scroll={scroll}
-        sizes={sizes.renderSizes(openDeliveryChecker)}
+        onRetry={onRetry}
+        sizes={!isOfferPending && sizes.renderSizes(openDeliveryChecker)}
         similarProducts={
           <SimilarProducts key={currProductId} {...similar} source="PDP" isWanted={drawerOpened} />
         }
@@ -181,15 +184,7 @@ export function ProductPage({ productDetails, isPartial, onPressColorVariants }:
             onHide={() => setToast((last) => ({ ...last, isShown: false }))}
           />
         </View>
-        <TextButton
-          title={footerTitle}
-          variant={isDark ? 'outlined' : 'contained'}
-          color={palette.primaryTabIcon}
-          textColor={palette.white}
-          titleVariant="button1"
-          style={styles.footerButton}
-          onPress={() => onPressFooterButton()}
-        />
+        <FooterButton title={footerTitle} onPress={() => onPressFooterButton()} />
       </View>
       <ShopTheLookModal
         isOpen={isShopTheLookOpen}

@@ -1,7 +1,9 @@
 import { useEachMinute } from '#/core/hooks/useEachMinute';
 import { useAppSelector, usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
 import { displayWTWTimer } from '#/core/utils/prices';
 import { useSale } from '#/features/sale/useSale';
+import { Shimmer } from '#/ui';
 import { ProductPriceWrapper } from '#/ui/molecules/ProductCard/ProductPriceWrapper';
 import { PDPStyles } from '../screens/PDPStyles';
 import type { ProductDetailRecord } from '../types';
@@ -14,6 +16,8 @@ export function ProductPrice({ productDetails }: { productDetails: ProductDetail
   const active = useAppSelector((state) => state.wtw.launchingSoonSkus1);
   const offer = useAppSelector((state) => state.wtw.launchingSoonOfferDetails);
   const hasLaunchPrice = useEachMinute(() => displayWTWTimer(active, offer, productId));
+  const isPending = useAppSelector((state) => state.wtw.isLaunchingSoonOfferPending);
+  if (isPending) return <Shimmer width={s(60)} height={vs(16)} />;
   return (
     <ProductPriceWrapper
       productPrice={productDetails.mrp}

@@ -4,6 +4,7 @@ import { useAppDispatch, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import type { ProductSummary } from '#/features/listing/types';
 import { setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
+import { LoadFailed, SectionBoundary } from '#/ui';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { ShopTheLookRow } from '../look/ShopTheLookRow';
 import { PDPStyles } from '../screens/PDPStyles';
@@ -23,6 +24,8 @@ type ProductRowsProps = {
   isWTWProduct: boolean;
   /** Follows how far the page is scrolled. */
   scroll: SharedValue<number>;
+  /** Set when the full record failed to load. */
+  onRetry?: () => void;
   sizes: ReactNode;
   similarProducts: ReactNode;
   onPressColorVariants: (productId: ProductId) => void;
@@ -34,7 +37,7 @@ type ProductRowsProps = {
   onAddPiece: (product: ProductSummary) => void;
 };
 
-/** Whoever sees one of them has come down to the details, which a product without a description lacks. */
+/** Seeing either row loads the lower sections; a product without a description has no details row. */
 const lowerRows: Widget[] = ['details', 'youMayAlsoLike'];
 /** The row that opens needs a moment to make room. */
 const scrollDelay = 300;
@@ -46,6 +49,7 @@ export function ProductRows({
   productDetails,
   isWTWProduct,
   scroll,
+  onRetry,
   sizes,
   similarProducts,
   onPressColorVariants,
@@ -78,7 +82,11 @@ export function ProductRows({
     header: (
       <ProductTitle productDetails={productDetails} productId={productId} onPressRating={handleOpenReviews} />
     ),
-    colors: <ProductColorVariants productDetails={productDetails} callback={onPressColorVariants} />,
+    colors: onRetry ? (
+      <LoadFailed message="The details of this style could not be loaded." onRetry={onRetry} />
+    ) : (
+      <ProductColorVariants productDetails={productDetails} callback={onPressColorVariants} />
+    ),
     sizes,
     queltoX: <ClubStrip />,
     details: !!productDetails.description && (
@@ -111,7 +119,7 @@ export function ProductRows({
             tops.current[widget] = top;
           }}
         >
-          {rows[widget]}
+          <SectionBoundary resetKey={productDetails}>{rows[widget]}</SectionBoundary>
         </PageRow>
       ))}
     </Feed>

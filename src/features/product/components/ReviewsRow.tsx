@@ -183,7 +183,11 @@ function NoReviews({
         {stringConstants.areRated5}
         <Text variant="h5">
           {stringConstants.fiveStarBy}
-          {category.dataProgress.status === 'loading' ? '…' : category.fiveStarCount || ''}
+          {category.dataProgress.status === 'loading' ? (
+            <NoStylesItemShimmer />
+          ) : (
+            category.fiveStarCount || ''
+          )}
           {stringConstants.shoppers}
         </Text>
         {stringConstants.checkOur}
@@ -205,3 +209,5 @@ function ReviewsLoadingShimmer() {
     </View>
   );
 }
+
+const NoStylesItemShimmer = () => <Shimmer width={s(25)} height={vs(12)} />;

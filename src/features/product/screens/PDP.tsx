@@ -11,10 +11,17 @@ import { PDPStyles } from './PDPStyles';
 export function PDP() {
   const styles = PDPStyles(usePalette());
   const { params } = getRouteParams<'PDP'>();
-  const { details, isPartial, failure, retry, showColour } = useShownProduct(params ?? {});
+  const { details, isPartial, hasRestFailed, failure, retry, showColour } = useShownProduct(params ?? {});
 
   if (details) {
-    return <ProductPage productDetails={details} isPartial={isPartial} onPressColorVariants={showColour} />;
+    return (
+      <ProductPage
+        productDetails={details}
+        isPartial={isPartial}
+        onRetry={hasRestFailed ? retry : undefined}
+        onPressColorVariants={showColour}
+      />
+    );
   }
   if (failure === 'gone') return <ErrorScreen type="EMPTY_PDP" />;
   if (failure) {

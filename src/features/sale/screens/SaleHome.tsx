@@ -5,10 +5,12 @@ import { useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/
 import { allTypes } from '#/core/utils/productTypes';
 import { CategoryNav, NavHeader, Text } from '#/indexes/components';
 import { isScreenFocused } from '#/indexes/utils';
+import { SectionBoundary } from '#/ui';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { SaleHero } from '../components/SaleHero';
 import { SellingFast, SellingFastChips } from '../components/SellingFast';
+import { TrendingOffersLoading } from '../components/TrendingOffersLoading';
 import { fetchSaleHeroCarouselData, fetchTrendingOffers, resetTrendingProductsChips } from '../SaleHomeSlice';
 import { useRevealed } from '../useRevealed';
 import { useTrending } from '../useTrending';
@@ -29,8 +31,9 @@ function Offers({ isInViewport }: { isInViewport: boolean }) {
   const offers = useAppSelector((state) => state.SaleHome.featuredCategories);
   const isLoading = useAppSelector((state) => state.SaleHome.offersLoading);
   const hasFailed = useAppSelector((state) => state.SaleHome.hasOffersFailed);
+  if (!offers.length && isLoading) return <TrendingOffersLoading />;
   // A sale can do without offers.
-  if (!offers.length && !isLoading && !hasFailed) return null;
+  if (!offers.length && !hasFailed) return null;
   return (
     <CategoryNav
       widget="featured_categories"
@@ -39,7 +42,6 @@ function Offers({ isInViewport }: { isInViewport: boolean }) {
       timerPosition="centreCategories"
       isSalePage
       isInViewport={isInViewport}
-      isLoading={isLoading}
       handleRefetch={() => dispatch(fetchTrendingOffers())}
     />
   );
@@ -111,7 +113,7 @@ export function SaleHome() {
       >
         {SaleHomePageData.slice(0, revealed).map((section) => (
           <View key={section} onLayout={onSectionLayout(section)}>
-            {sections[section]}
+            <SectionBoundary>{sections[section]}</SectionBoundary>
           </View>
         ))}
         {revealed < SaleHomePageData.length && (

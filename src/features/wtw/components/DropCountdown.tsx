@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useOnReached } from '#/core/hooks/useOnReached';
 import { useAppSelector, usePalette } from '#/core/store';
 import { Text, Timer } from '#/ui';
 import { DropCountdownStyles } from './DropCountdownStyles';
@@ -10,6 +11,10 @@ export function DropCountdown({ onEnd }: { onEnd: () => void }) {
   const start = useAppSelector((state) => state.wtw.launchingSoonOfferDetails?.start_time);
   const text = useAppSelector((state) => state.wtw.launchingSoonOfferDetails?.offer_text);
   const [ended, setEnded] = useState<number>();
+  useOnReached(start, () => {
+    setEnded(start);
+    onEnd();
+  });
   const isRunning = !!start && start !== ended && start > Date.now();
   return (
     <View style={styles.line}>
@@ -25,10 +30,6 @@ export function DropCountdown({ onEnd }: { onEnd: () => void }) {
             flipBckColor
             timerVariant="textBold12"
             containerStyle={styles.timer}
-            onTimerComplete={() => {
-              setEnded(start);
-              onEnd();
-            }}
           />
           <Text variant="textRegular12" numberOfLines={1} style={styles.text}>
             {' . Wishlist now!'}

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
@@ -23,28 +23,31 @@ function useArrivals() {
 }
 
 /** What came in lately, newest first, under a line that says how much it is. */
-export function NewArrivals() {
+export function NewArrivals({ header }: { header: ReactNode }) {
   const styles = NewArrivalsStyles(usePalette());
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const text = useAppSelector((state) => state.wtw.newArrivalsText);
   const count = useAppSelector((state) => state.wtw.newArrivalsCount);
   const arrivals = useArrivals();
   return (
-    <View style={styles.container}>
-      <View style={styles.line}>
-        <Text variant="textLight12" numberOfLines={1} adjustsFontSizeToFit>
-          {count ? `${count} ` : ''}
-          {text}
-        </Text>
-      </View>
-      <PLP
-        key={`${isPlusStore} ${arrivals}`}
-        category="product_type"
-        value="new"
-        title={stringConstants.newArrivals}
-        filters={isPlusStore ? newestInPlusStore : newest}
-        isNewArrivals
-      />
-    </View>
+    <PLP
+      key={`${isPlusStore} ${arrivals}`}
+      category="product_type"
+      value="new"
+      title={stringConstants.newArrivals}
+      filters={isPlusStore ? newestInPlusStore : newest}
+      isNewArrivals
+      header={
+        <>
+          {header}
+          <View style={styles.line}>
+            <Text variant="textLight12" numberOfLines={1} adjustsFontSizeToFit>
+              {count ? `${count} ` : ''}
+              {text}
+            </Text>
+          </View>
+        </>
+      }
+    />
   );
 }

@@ -28,9 +28,9 @@ export function WTW() {
   const askForDrop = useDropProducts();
   useOfferRetry();
 
-  // Tiles and links to the drop lead to it when the tab is open already, too.
+  // A tile, link or search that names a page opens it also when the tab is already mounted.
   useEffect(() => {
-    if (params?.isWTW) setPage(launchingSoon);
+    if (params?.isWTW !== undefined) setPage(params.isWTW ? launchingSoon : newArrivals);
   }, [params]);
 
   const load = (wanted: string) => {
@@ -56,23 +56,29 @@ export function WTW() {
     logPromotionView({ name: `NewArrivals_Banner_${tiles[0].cta || tiles[0].value}`, slot: 'Banner' });
   }, [getState]);
 
+  const header = (
+    <NavHeader
+      isWTW
+      isNewArrivals={page === newArrivals}
+      headerRight={false}
+      callback={(title) => {
+        if (!title) return;
+        load(page);
+        setPage(title);
+        setVisit(visit + 1);
+      }}
+    />
+  );
+
   return (
     <View style={styles.container}>
-      <NavHeader
-        isWTW
-        isNewArrivals={page === newArrivals}
-        headerRight={false}
-        callback={(title) => {
-          if (!title) return;
-          load(page);
-          setPage(title);
-          setVisit(visit + 1);
-        }}
-      />
       {page === newArrivals ? (
-        <NewArrivals />
+        <NewArrivals header={header} />
       ) : (
-        <LaunchingSoon key={visit} onWishlist={() => setToastVisible(true)} />
+        <>
+          {header}
+          <LaunchingSoon key={visit} onWishlist={() => setToastVisible(true)} />
+        </>
       )}
       <Toast message={toastWishlist} isVisible={isToastVisible} onHide={() => setToastVisible(false)} />
     </View>

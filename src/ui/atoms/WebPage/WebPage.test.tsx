@@ -19,3 +19,12 @@ test.each([
   fireEvent(screen.getByLabelText('Help'), 'message', { nativeEvent: { url, data: 'close' } });
   expect(onMessage.mock.calls).toEqual(isAccepted ? [['close']] : []);
 });
+
+test.each([
+  [`${own}/help-center`, true],
+  [`${own}.evil.test/`, false],
+])('headers are sent to %s: %s', (uri, areSent) => {
+  const headers = { Authorization: 'token' };
+  render(<WebPage uri={uri} title="Help" headers={headers} />);
+  expect(screen.getByLabelText('Help').props.source.headers).toEqual(areSent ? headers : undefined);
+});

@@ -11,6 +11,7 @@ import { Image, type ImageProps } from '#/ui/atoms/Image/Image';
 import { Touchable } from '#/ui/atoms/Touchable/Touchable';
 import { swallowClick } from '#/ui/hooks/swallowClick';
 import { useModalLayer } from '#/ui/hooks/useModalLayer';
+import { SectionBoundary } from '#/ui/molecules/SectionFailed/SectionBoundary';
 import { AnimatedBottomSheetStyles, CLAMP } from './AnimatedBottomSheetStyles';
 
 export type AnimatedBottomSheetProps = {
@@ -164,7 +165,7 @@ export function AnimatedBottomSheet({
               ) : (
                 <Grabber onPress={backdropOnPress} />
               ))}
-            {content.current.children}
+            <SectionBoundary>{content.current.children}</SectionBoundary>
           </View>
         </Animated.View>
       </GestureDetector>

@@ -3,6 +3,7 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 import Animated from 'react-native-reanimated';
 import { type Moment, type TimeLeft, useCountDown } from '#/core/hooks/useCountDown';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useOnReached } from '#/core/hooks/useOnReached';
 import { usePalette } from '#/core/store';
 import type { TextVariant } from '#/core/theme';
 import { DateType } from '#/features/home/types';
@@ -75,11 +76,12 @@ export function Timer(props: TimerProps) {
   const { turn, isFading } = useTurns(tagCount + 1, fadeTime);
 
   const complete = useLatest(onTimerComplete);
-  const end = String(endDate);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another date that is over completes as well
+  const end = showDay ? undefined : new Date(endDate ?? 0).getTime() || 0;
+  // The digits read zero during the last second, so they cannot tell when the time is up.
+  useOnReached(end, onTimerComplete);
   useEffect(() => {
-    if (isOver) complete.current?.();
-  }, [isOver, end]);
+    if (end !== undefined && end <= Date.now()) complete.current?.();
+  }, [end, complete]);
 
   if (isOver) return null;
 

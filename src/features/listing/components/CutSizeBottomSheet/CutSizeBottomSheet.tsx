@@ -29,7 +29,7 @@ export function CutSizeBottomSheet({ isVisible, onClose, onApply }: CutSizeBotto
   const [chosen, setChosen] = useState<string[]>([]);
 
   useEffect(() => {
-    if (isVisible) getCutSize().then((saved) => saved && setChosen(inSections(saved)));
+    if (isVisible) getCutSize().then((saved) => setChosen(inSections(saved)));
   }, [isVisible]);
 
   const toggle = (size: string) => {

@@ -6,7 +6,7 @@ import { recordLog } from '#/core/analytics';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { ErrorScreen, errorScreenTypes, IconButton, LoadFailed } from '#/ui';
+import { ErrorScreen, errorScreenTypes, IconButton, LoadFailed, SectionBoundary } from '#/ui';
 import { PLPStyles } from '#/ui/molecules/ListingShimmers/PLPStyles';
 import { Feed } from '#/ui/organisms/Feed/Feed';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
@@ -160,7 +160,9 @@ export function ListingPage({
           >
             {banner}
             {stickyBar}
-            <View style={styles.productContainer}>{content}</View>
+            <View style={styles.productContainer}>
+              <SectionBoundary resetKey={products}>{content}</SectionBoundary>
+            </View>
           </Feed>
         ) : (
           <>

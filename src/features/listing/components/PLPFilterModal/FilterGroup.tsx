@@ -127,7 +127,11 @@ export function FilterGroup({ group, values, deliverySla, filters, choose }: Fil
           options={deliveryTimeData(deliverySla).map((option) => ({
             label: option.label,
             isChosen: option.label === chosenDelivery(filters, deliverySla),
-            onPress: () => choose(toggleDelivery(filters, option), false),
+            onPress: () => {
+              const wanted = toggleDelivery(filters, option);
+              // The count is hidden while a delivery time is chosen.
+              choose(wanted, wanted.quick_com === undefined);
+            },
           }))}
         />
       );

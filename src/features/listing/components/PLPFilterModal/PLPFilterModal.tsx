@@ -15,7 +15,7 @@ import { PLPFilterModalStyles } from './PLPFilterModalStyles';
 export type FilterSource = {
   read: (state: RootState) => {
     filtersData: FilterFacets;
-    filteredProductCount: number;
+    filteredProductCount: number | null;
     isFilterLoading: boolean;
   };
   request:
@@ -88,7 +88,8 @@ export function PLPFilterModal({
 
   const groups = Object.entries(facets);
   // How many of them can come within the hour is known only once they are listed.
-  const isCountKnown = showFilterCount && !isLoading && groups.length > 0 && filters.quick_com === undefined;
+  const isCountKnown =
+    showFilterCount && !isLoading && count !== null && groups.length > 0 && filters.quick_com === undefined;
   return (
     <AnimatedBottomSheet
       isOpen={showModal}
@@ -132,7 +133,7 @@ export function PLPFilterModal({
         onClear={clear}
         applyTitle={`${stringConstants.apply} ${isCountKnown ? `(${count})` : ''}`}
         onApply={apply}
-        canApply={count > 0}
+        canApply={count !== 0}
         isLoading={isLoading}
         style={footerContainerStyle}
       />

@@ -73,14 +73,14 @@ export function PLPHeader({
 }: PLPHeaderProps) {
   const palette = usePalette();
   const styles = PLPHeaderStyles(palette);
-  if (isChipsLoading) return <PLPHeaderShimmers />;
   const openFilters = () => {
     recordLog('PLP', 'clicked on filter icon');
     setShowFilterModal?.(true);
   };
   return (
     <View style={styles.container}>
-      {showChips && (
+      {isChipsLoading && <PLPHeaderShimmers />}
+      {showChips && !isChipsLoading && (
         <PLPChips
           chipsData={PLPChipsData}
           defaultChip={selectedChip.attribute_label}

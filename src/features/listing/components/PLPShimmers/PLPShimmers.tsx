@@ -2,7 +2,6 @@ import type { ComponentType, ReactNode } from 'react';
 import { View } from 'react-native';
 import type { GridName } from '#/core/globalSlice';
 import { useAppSelector, usePalette } from '#/core/store';
-import { s, vs } from '#/core/theme';
 import { screenHeight, screenWidth } from '#/core/vocabulary';
 import { ChipsShimmers, Shimmer } from '#/ui';
 import { CardShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
@@ -13,19 +12,12 @@ import { PLPShimmersStyles } from './PLPShimmersStyles';
 const times = (count: number, draw: (index: number) => ReactNode) =>
   Array.from({ length: count }, (_, index) => draw(index));
 
-/** Holds the place of a listing's chips and buttons. */
+/** Holds the place of a listing's chips. */
 export function PLPHeaderShimmers() {
   const styles = PLPShimmersStyles(usePalette());
   return (
-    <View style={styles.header}>
-      <View style={styles.chips}>
-        <ChipsShimmers />
-      </View>
-      <View style={styles.icons}>
-        {times(5, (index) => (
-          <Shimmer key={index} height={vs(24)} width={s(24)} style={index === 4 && styles.filterIcon} />
-        ))}
-      </View>
+    <View style={styles.chips}>
+      <ChipsShimmers />
     </View>
   );
 }

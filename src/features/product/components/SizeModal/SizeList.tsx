@@ -12,7 +12,7 @@ import { OutOfStock, QuickStrip } from '../SizeNotes';
 import type { SizeModalProps } from './SizeModal';
 import { SizeModalStyles } from './SizeModalStyles';
 
-type SizeListProps = Pick<SizeModalProps, 'showNotifyMe' | 'setIsOpenNotifyMe'> & {
+type SizeListProps = Pick<SizeModalProps, 'subtitle' | 'showNotifyMe' | 'setIsOpenNotifyMe'> & {
   variants: readonly SizeVariant[];
   onPick: (variant: SizeVariant) => void;
 };
@@ -20,7 +20,7 @@ type SizeListProps = Pick<SizeModalProps, 'showNotifyMe' | 'setIsOpenNotifyMe'> 
 const isQuick = (variant: SizeVariant) => (variant.total_quick_com_inventory ?? 0) > 0;
 
 /** The sizes in two columns, each with what there is of it. */
-export function SizeList({ variants, showNotifyMe, setIsOpenNotifyMe, onPick }: SizeListProps) {
+export function SizeList({ variants, subtitle, showNotifyMe, setIsOpenNotifyMe, onPick }: SizeListProps) {
   const palette = usePalette();
   const styles = SizeModalStyles(palette);
   const dispatch = useAppDispatch();
@@ -39,6 +39,11 @@ export function SizeList({ variants, showNotifyMe, setIsOpenNotifyMe, onPick }: 
       <Text variant="h3" uppercase accessibilityRole="header" style={styles.title}>
         {stringConstants.selectASize}
       </Text>
+      {!!subtitle && (
+        <Text variant="textLight12" numberOfLines={1} style={styles.subtitle}>
+          {subtitle}
+        </Text>
+      )}
       <View style={styles.cells}>
         {variants.map((variant, index) => (
           <SizeCell

@@ -6,7 +6,7 @@ import { vs } from '#/core/theme';
 import { fetchSizeInfo, postEmptySizeChart } from '#/features/product/pdpSlice';
 import { getChartRows, getModalHeight } from '#/features/product/sizeChart';
 import type { ProductId, SizeVariant } from '#/features/product/types';
-import { AnimatedBottomSheet, LoadFailed } from '#/ui';
+import { AnimatedBottomSheet, LoadFailed, Text } from '#/ui';
 import { SizeChart } from './SizeChart';
 import { SizeList } from './SizeList';
 import { SizeModalStyles } from './SizeModalStyles';
@@ -23,6 +23,8 @@ export type SizeModalProps = {
   closeModal: () => void;
   productId?: ProductId;
   productName?: string;
+  /** Names the product where it is not the one on the screen behind the sheet. */
+  subtitle?: string;
   productType?: string;
   fit?: string | null;
   sleeves?: string | null;
@@ -42,10 +44,12 @@ export function SizeModal({
   closeModal,
   productId,
   productName,
+  subtitle,
   productType,
   fit,
   sleeves,
 }: SizeModalProps) {
+  const styles = SizeModalStyles(usePalette());
   const dispatch = useAppDispatch();
   const sizeInfo = useAppSelector((state) => state.pdp.sizeInfo);
   const waitsFor = useAppSelector((state) => state.pdp.sizeInfoId);
@@ -70,9 +74,9 @@ export function SizeModal({
     dispatch(postEmptySizeChart({ ...product, product_id: productId }));
   }, [isEmptyChartOpen]);
 
-  if (!sizeCount && waitsFor === null) return null;
+  if (!sizeInfo && waitsFor === null) return null;
   const heights = getModalHeight(sizeCount || usualSizes, productType ? (rows?.length ?? Number.NaN) : 0);
-  const height = isSizeChart ? heights.chart + vs(10) : heights.modal - vs(20);
+  const height = isSizeChart ? heights.chart + vs(10) : heights.modal - vs(subtitle ? 0 : 20);
   return (
     <AnimatedBottomSheet
       isOpen={showModal}
@@ -80,11 +84,17 @@ export function SizeModal({
       height={height || heightWithoutChart}
       needKeyboardHeight={false}
     >
-      {!sizeCount && waitsFor !== null && <NoSizes productId={waitsFor} />}
+      {!sizeInfo && waitsFor !== null && <NoSizes productId={waitsFor} />}
+      {sizeInfo && !sizeCount && (
+        <View style={styles.message}>
+          <Text variant="textRegular14">This style has no sizes on sale right now.</Text>
+        </View>
+      )}
       {!!sizeCount && isSizeChart && <SizeChart productType={productType} rows={rows} />}
       {!!sizeCount && !isSizeChart && (
         <SizeList
           variants={sizeInfo?.variants ?? []}
+          subtitle={subtitle}
           showNotifyMe={showNotifyMe}
           setIsOpenNotifyMe={setIsOpenNotifyMe}
           onPick={(variant) => {

@@ -17,6 +17,7 @@ export const SizeModalStyles = paletteStyles((palette) => ({
   messageText: { textAlign: 'center' },
 
   // Sizes
+  subtitle: { textAlign: 'center', marginTop: -vs(6), marginBottom: vs(10) },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: {
     width: '50%',

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { ErrorBoundary } from 'react-error-boundary';
+import { recordLog } from '#/core/analytics';
+import { SectionFailed } from './SectionFailed';
+
+type SectionBoundaryProps = {
+  children: ReactNode;
+  /** A failed section renders again when this changes. */
+  resetKey?: unknown;
+};
+
+/** Keeps a render error inside one section of a page. */
+export const SectionBoundary = ({ children, resetKey }: SectionBoundaryProps) => (
+  <ErrorBoundary
+    resetKeys={[resetKey]}
+    onError={(error) => recordLog('Section', String(error))}
+    fallbackRender={({ resetErrorBoundary }) => <SectionFailed onRetry={() => resetErrorBoundary()} />}
+  >
+    {children}
+  </ErrorBoundary>
+);
