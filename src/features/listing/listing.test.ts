@@ -144,7 +144,7 @@ describe('with the services', () => {
     store.dispatch(setLocation(indiranagar));
     // The fault that was set last is the first to be met.
     backend.fail('/main/products/plp/v2', answer([]));
-    backend.fail('/main/products/plp/v2', answer([near, product(1)]));
+    backend.fail('/main/products/plp/v2', answer([near, { ...product(1), selling_price: 999 }]));
     ask(true);
     expect(await settled()).toMatchObject({
       productList: [{ quick_com: true }],
