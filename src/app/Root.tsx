@@ -5,6 +5,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { recordLog } from '#/core/analytics';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { applySystemTheme } from '#/core/theme';
+import { fetchCartItem } from '#/features/cart/cartSlice';
+import { usePriceClock } from '#/features/cart/usePriceClock';
 import { forgetHome } from '#/features/home/homeSlice';
 import { SaleNotifyToast } from '#/features/sale/components/SaleNotifyToast';
 import { AppUpdate } from '#/features/startup/components/AppUpdate';
@@ -39,6 +41,13 @@ export function Root() {
   useEffect(() => {
     if (followsDevice) dispatch(applySystemTheme(deviceScheme));
   }, [dispatch, followsDevice, deviceScheme]);
+
+  // A signed-in shopper's count is fetched later, with the rest of their data.
+  const isGuest = useAppSelector((state) => !state.login.loginAccessToken);
+  useEffect(() => {
+    if (isLoginRestored && isGuest) dispatch(fetchCartItem({ jwtToken: '' }));
+  }, [dispatch, isLoginRestored, isGuest]);
+  usePriceClock();
 
   // No screen may send a request, or follow a launch link, as a guest who is in fact signed in.
   if (!isLoginRestored) return null;

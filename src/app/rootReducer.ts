@@ -8,6 +8,7 @@ import { webViewSlice } from '#/features/account/webViewSlice';
 import { newAddressSlice } from '#/features/address/newAddressSlice';
 import { savedAddressSlice } from '#/features/address/savedAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
+import { couponSlice } from '#/features/coupons/couponSlice';
 import { clickPostSlice } from '#/features/delivery/clickPostSlice';
 import { homeSlice } from '#/features/home/homeSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
@@ -40,7 +41,7 @@ export const rootReducer = combineReducers({
   cart: cartSlice.reducer,
   wishList: wishListSlice.reducer,
   shop: shopSlice.reducer,
-  coupon: notBuilt,
+  coupon: couponSlice.reducer,
   newOrder: notBuilt,
   savedAddress: savedAddressSlice.reducer,
   newAddress: newAddressSlice.reducer,

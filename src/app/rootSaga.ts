@@ -4,6 +4,7 @@ import { profileUpdateSaga } from '#/features/account/profileUpdateSaga';
 import { newAddressSaga } from '#/features/address/newAddressSaga';
 import { savedAddressSaga } from '#/features/address/savedAddressSaga';
 import { cartSaga } from '#/features/cart/cartSaga';
+import { couponSage } from '#/features/coupons/couponSaga';
 import { clickPostSaga } from '#/features/delivery/clickPostSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
@@ -23,6 +24,7 @@ const tasks = [
   clickPostSaga,
   homepageSaga,
   cartSaga,
+  couponSage,
   wishListSaga,
   shopSaga,
   SaleHomepageSaga,

@@ -3,8 +3,9 @@ import { type AppStore, createStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { dispatchAndWait } from '#/core/store';
 import { testBackend } from '../../../backend/testing';
-import { addCartItem, type CartAdd, fetchCartItem } from './cartSlice';
+import { addCartItem, fetchCartItem } from './cartSlice';
 import { getCartItems } from './guestBag';
+import type { CartAdd } from './types';
 
 const backend = testBackend();
 

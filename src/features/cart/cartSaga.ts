@@ -1,58 +1,26 @@
+import { all, call } from 'redux-saga/effects';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setIsXUser } from '#/core/globalSlice';
 import { backgroundTask, on, type Worker } from '#/core/store';
-import { quickReach } from '#/features/delivery/quickDelivery';
+import { onPage } from '#/core/store/paging';
+import { globalPageLimit } from '#/core/vocabulary';
+import { markAllQuickCom } from '#/features/delivery/quickDelivery';
 import { updateHeroCarouselData } from '#/features/home/homeSlice';
 import { updateSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
+import { fetchTrending } from '#/features/search/searchApi';
 import { updateShopList } from '#/features/shop/shopSlice';
-import { fetchBag, fetchWallet, putIntoBag } from './cartApi';
-import {
-  addCartItem,
-  addCartItemFailure,
-  addCartItemSuccess,
-  type CartAdd,
-  type CartQuery,
-  fetchCartItem,
-  fetchCartItemFailure,
-  fetchCartItemSuccess,
-  fetchWalletBalance,
-  fetchWalletBalanceFailure,
-  fetchWalletBalanceSuccess,
-  type WalletQuery,
-} from './cartSlice';
-import { addItemsToCart } from './guestBag';
+import { cartAPIs, fetchAddOns, readListing } from './cartApi';
+import * as cart from './cartSlice';
+import { linesSaga } from './linesSaga';
+import type { AddOnsQuery, ProductsQuery, RecommendationsQuery } from './productsState';
+import type { WalletQuery } from './types';
 
-const add: Worker<CartAdd> = async (request, { getState }) => {
-  const { cartProductList } = getState().cart;
-  const data = await (request.jwtToken
-    ? putIntoBag(request)
-    : addItemsToCart(request.params, request.method === 'PUT'));
-  const before = cartProductList.find((line) => line.product_variant_id === data.product_variant_id);
-  const added = before ? data.quantity - before.quantity : request.params.quantity;
-  return addCartItemSuccess({
-    data,
-    added,
-    addToList: request.addToList,
-    needSuccess: request.needSuccess,
-  });
-};
-
-const loadBag: Worker<CartQuery> = async (query, { getState }) => {
-  const data = await fetchBag(query);
-  const state = getState();
-  return fetchCartItemSuccess({
-    refetch: query.refetch,
-    data,
-    isQCEligible: state.clickPost.qcServiceable,
-    eligibleDistanceInKm: quickReach(state),
-  });
-};
-
-/** The wallet also says who is a member of the club, and members see other tiles. */
-const loadWallet: Worker<WalletQuery> = async (query, { dispatch, getState }) => {
-  const data = await fetchWallet(query);
+/** The wallet response also says who is a member of the club, and members see other tiles. */
+const fetchWallet: Worker<WalletQuery> = async (query, { dispatch, getState }) => {
+  const data = await cartAPIs.fetchWalletBalance(query.jwtToken, query.callV2);
+  dispatch(cart.fetchWalletBalanceSuccess(data));
+  if (!data.x_info) return;
   const { is_active, is_eligible } = data.x_info;
-  dispatch(fetchWalletBalanceSuccess(data));
   if (is_eligible && is_active) addFirebaseEvent(eventName.session_start_loggedin_x);
   dispatch(setIsXUser(is_active));
   if (!is_active || !query.updateXBanner) return;
@@ -61,11 +29,39 @@ const loadWallet: Worker<WalletQuery> = async (query, { dispatch, getState }) =>
   return updateShopList(true);
 };
 
-/** Each change counts from the bag that the previous one left, and a fetch sees them all. */
-const inBagQueue = { queue: 'bag' };
+const fetchCartProductsSaga: Worker<ProductsQuery> = async ({ productIds }) =>
+  cart.fetchCartProductsSuccess({ productIds, data: await cartAPIs.fetchCartProducts(productIds) });
 
-export const cartSaga = backgroundTask(
-  on(addCartItem, add, ({ params }: CartAdd) => addCartItemFailure(params.product_id), inBagQueue),
-  on(fetchCartItem, loadBag, fetchCartItemFailure, inBagQueue),
-  on(fetchWalletBalance, loadWallet, fetchWalletBalanceFailure),
+const fetchFreeGiftProductListSaga: Worker<ProductsQuery> = async ({ productIds }) =>
+  cart.fetchFreeGiftProductListSuccess(await cartAPIs.fetchCartProducts(productIds));
+
+const cartRecommendationSaga: Worker<RecommendationsQuery & { page: number }> = async (query, tools) => {
+  const listing = readListing(await fetchTrending({ ...query, limit: globalPageLimit }));
+  const products = markAllQuickCom(listing.products, tools.getState());
+  return cart.fetchCartRecommendationsSuccess({ ...listing, products });
+};
+
+const cartAddOnSaga: Worker<AddOnsQuery & { page: number }> = async ({ page, productTypes }) =>
+  cart.fetchAddOnWidgetDataSuccess(readListing(await fetchAddOns(page, globalPageLimit, productTypes)));
+
+const readsSaga = backgroundTask(
+  on(cart.fetchWalletBalance, fetchWallet, cart.fetchWalletBalanceFailure, { queue: 'wallet' }),
+  on(cart.fetchCartProducts, fetchCartProductsSaga, cart.fetchCartProductsFailure),
+  on(cart.fetchFreeGiftProductList, fetchFreeGiftProductListSaga, cart.fetchFreeGiftProductListFailure),
+  onPage(
+    cart.fetchCartRecommendations,
+    cartRecommendationSaga,
+    cart.fetchCartRecommendationsFailure,
+    (state) => state.cart.recommendationsPaging,
+  ),
+  onPage(
+    cart.fetchAddOnWidgetData,
+    cartAddOnSaga,
+    cart.fetchAddOnWidgetDataFailure,
+    (state) => state.cart.addOnsPaging,
+  ),
 );
+
+export function* cartSaga(): Generator {
+  yield all([call(linesSaga), call(readsSaga)]);
+}

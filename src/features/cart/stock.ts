@@ -1,4 +1,8 @@
+import type { RootState } from '#/core/store';
+import { quickReach, updateQuickComInventory } from '#/features/delivery/quickDelivery';
+import type { Position } from '#/features/delivery/types';
 import type { SizeVariant } from '#/features/product/types';
+import type { CartLine } from './types';
 
 type Size = string | null | undefined;
 
@@ -6,15 +10,49 @@ type Size = string | null | undefined;
 const find = (variants: SizeVariant[], size: Size) =>
   variants.find((variant) => String(variant.size ?? '') === String(size ?? ''));
 
-/** Whether a size cannot be bought. A count that is missing is not 0. */
-export function checkOOS(variants: SizeVariant[] | undefined, size: Size, isQCEligible = false): boolean {
-  if (!variants) return false;
+/** Units of a size that can be bought; Infinity when the stock is unknown. */
+function stockOf(variants: SizeVariant[] | undefined, size: Size, isQCEligible: boolean): number {
+  if (!variants) return Number.POSITIVE_INFINITY;
   const variant = find(variants, size);
-  if (!variant) return true;
+  if (!variant) return 0;
   const stock = variant.location_info?.length ? variant.total_omni_inventory : variant.inventory_quantity;
-  return stock === 0 && (!isQCEligible || variant.total_quick_com_inventory === 0);
+  const quickStock = isQCEligible ? variant.total_quick_com_inventory : 0;
+  return Math.max(stock ?? Number.POSITIVE_INFINITY, quickStock ?? Number.POSITIVE_INFINITY);
 }
+
+export const checkOOS = (variants: SizeVariant[] | undefined, size: Size, isQCEligible = false) =>
+  stockOf(variants, size, isQCEligible) === 0;
+
+export const checkOOSWishlist = (variants: SizeVariant[] | undefined) =>
+  !!variants?.length && variants.every((variant) => variant.inventory_quantity === 0);
 
 /** Whether a size can come by quick delivery. */
 export const checkQuickCom = (variants: SizeVariant[] | undefined, size: Size): boolean =>
   !!variants && (find(variants, size)?.total_quick_com_inventory ?? 0) > 0;
+
+/** Where the shopper is, and what quick delivery can do there. */
+export type Reach = {
+  location?: Partial<Position> | null;
+  isQCEligible?: boolean;
+  eligibleDistanceInKm?: number;
+};
+
+export const reachOf = (state: RootState): Reach => ({
+  location: state.global.location,
+  isQCEligible: state.clickPost.qcServiceable,
+  eligibleDistanceInKm: quickReach(state),
+});
+
+const variantsWithin = ({ variants }: Partial<CartLine>, { location, eligibleDistanceInKm }: Reach) =>
+  variants && location ? updateQuickComInventory(variants, location, eligibleDistanceInKm, true) : variants;
+
+export const stockOfLine = (line: Pick<CartLine, 'variants' | 'size'>, reach: Reach) =>
+  stockOf(variantsWithin(line, reach), line.size, !!reach.isQCEligible);
+
+export function stockFlags(line: CartLine, reach: Reach) {
+  const variants = variantsWithin(line, reach);
+  return {
+    isOutOfStock: !!line.isGone || checkOOS(variants, line.size, reach.isQCEligible),
+    isQuickComProduct: checkQuickCom(variants, line.size),
+  };
+}

@@ -14,6 +14,8 @@ export type CartLine = {
   isOutOfStock?: boolean;
   /** Worked out on the phone, for the place where the shopper is. */
   isQuickComProduct?: boolean;
+  /** The product has left the catalogue: the line has no price and can only be deleted. */
+  isGone?: boolean;
 } & Partial<CartProduct>;
 
 /** What a line knows of its product; missing until the product's data have arrived. */
@@ -27,6 +29,9 @@ export type CartProduct = {
   selling_price: number;
   variants: SizeVariant[];
 };
+
+/** A product fetched by id, for the wishlist and for orders. */
+export type CartProductRecord = CartProduct & { id?: number | string; isCompletelyOutOfStock: boolean };
 
 /** Where a shopper stands with the club. */
 export type ClubStatus = {
@@ -91,3 +96,47 @@ export type GiftWrap = {
     productVariantId: number;
   };
 };
+
+/** The product that the next size sheet, or a wishlist add put off until after sign-in, is about. */
+export type SelectedProduct = {
+  /** The record's own id, as the caller holds it. */
+  id: string | number;
+  productId: string | number;
+  productVariantId?: string | number;
+  productType?: string;
+  productTitle?: string;
+  sellingPrice?: number;
+  size?: string;
+  quantity?: number;
+};
+
+// In the three requests below, an empty token means the guest bag in local storage.
+
+export type CartQuery = {
+  jwtToken: string;
+  productDetails?: boolean;
+  /** Loads the lines with their products; otherwise only the unit count is updated. */
+  refetch?: boolean;
+};
+
+export type CartAdd = {
+  /** "PUT" sets the line's quantity; "POST" adds to it. */
+  method?: 'POST' | 'PUT';
+  params: {
+    product_id: number | string;
+    product_variant_id: number | string;
+    quantity: number;
+    size: string | null;
+    type: 'cart';
+  };
+  jwtToken?: string;
+  /** False: `addedToCart` does not report the success. */
+  needSuccess?: boolean;
+};
+
+export type CartDelete = {
+  params: { type: 'cart'; product_variant_id: number; quantity: number }[];
+  jwtToken?: string;
+};
+
+export type WalletQuery = { jwtToken: string; callV2?: boolean; updateXBanner?: boolean };

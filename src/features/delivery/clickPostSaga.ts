@@ -15,7 +15,7 @@ import {
   setDeliveryPromiseInLocalStorage,
 } from '#/core/utils/places';
 import type { DeliveryAddress } from '#/features/address/types';
-import { fetchCartItemSuccess } from '#/features/cart/cartSlice';
+import { markCartLines } from '#/features/cart/cartSlice';
 import { apiEndPoints, send, statusOf } from '#/net';
 import { recordsOf, required, withDefaults } from '#/net/shape';
 import {
@@ -117,20 +117,13 @@ const estimatedDeliveryDateSaga: Worker<DeliveryCheck> = async (check, { dispatc
     dispatch(setOpenMultiAreaModal(true));
   }
 
-  const state = getState();
-  const lines = state.cart.cartProductList;
-  // Before the bag is opened only the number of its units is known, and that must stay.
-  if (lines.length) {
-    dispatch(
-      fetchCartItemSuccess({
-        refetch: true,
-        data: { items: lines },
-        location: position ?? {},
-        isQCEligible: data.qcServiceable,
-        eligibleDistanceInKm: quickReach(state),
-      }),
-    );
-  }
+  dispatch(
+    markCartLines({
+      location: position ?? {},
+      isQCEligible: data.qcServiceable,
+      eligibleDistanceInKm: quickReach(getState()),
+    }),
+  );
 
   dispatch(fetchEstimatedDeliveryDateSuccess({ data, pincode }));
   const { area, address } = placeOf(check, pincode, first);

@@ -175,7 +175,7 @@ test('the bag’s lines follow the place; a bag that is not loaded keeps its cou
   const [store1] = variant.location_info.filter((point) => point.quick_com_inventory > 0);
   expect((await check({ lat: store1.lat, long: store1.lon })).cart).toMatchObject({
     quantity: 2,
-    hasQuickComProducts: true,
+    cartProductList: [{ isQuickComProduct: true }],
   });
-  expect((await check({ pincode: '194101' })).cart.hasQuickComProducts).toBe(false);
+  expect((await check({ pincode: '194101' })).cart.cartProductList[0].isQuickComProduct).toBe(false);
 });

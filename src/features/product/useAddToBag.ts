@@ -1,9 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { recordLog } from '#/core/analytics';
-import { setLocalStorage } from '#/core/storage';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { doubleVibrationHaptic } from '#/core/utils/haptics';
-import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { addCartItem } from '#/features/cart/cartSlice';
 import { showAlert } from '#/platform/showAlert';
 import { addToBagEvents } from './events';
@@ -46,7 +44,10 @@ export function useAddToBag({
     added.current.delete(refused);
     setFlying(undefined);
     setIsBottomSheetOpen(noSheet);
-    showAlert('Not in your bag yet', 'We could not add it. Please try again.');
+    showAlert(
+      'Not in your bag yet',
+      addedToCart[refused]?.message ?? 'We could not add it. Please try again.',
+    );
   }, [addedToCart, setIsBottomSheetOpen]);
 
   /** Pieces of one size ask for no choice, so nobody has seen yet that there are none left. */
@@ -68,15 +69,6 @@ export function useAddToBag({
     doubleVibrationHaptic();
   };
 
-  /** The bag treats this size as the gift that a streak of orders has earned. */
-  const setVariantInLocalStorage = (productId: ProductId, variantId: SizeVariant['variant_id']) => {
-    const club = store.getState().cart.xEligibility;
-    const isOwed = club.is_eligible && club.is_active && club.gift_eligibility && !club.welcome_gift_flag;
-    if (isOwed && club.streak_gift_ids.includes(Number(productId))) {
-      setLocalStorage(keysOfAsyncStorage.streaks, keysOfAsyncStorage.freeGiftVariant, variantId);
-    }
-  };
-
   const handleAddedToBagSuccess = (product = productDetails) => {
     if (variantOfSuccess() === 'modal') setIsBottomSheetOpen(addedSheet);
     else setFlying(product);
@@ -96,7 +88,6 @@ export function useAddToBag({
       if (isSoldOut(size, record?.title)) return;
       put(target, size);
       setAddedSize(size);
-      setVariantInLocalStorage(target, size.variant_id);
       handleAddedToBagSuccess(record);
       if (record) addToBagEvents(size.size, record, store.getState().global.isPlusStore);
     },

@@ -1,0 +1,164 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { sortCartList } from './lines';
+import { type Reach, stockFlags } from './stock';
+import type { CartAdd, CartDelete, CartLine, CartQuery, SelectedProduct } from './types';
+
+export type AddStatus = {
+  success: boolean;
+  error: boolean;
+  loading: boolean;
+  /** The reason of a refusal, fit to be shown. */
+  message?: string;
+};
+
+type CartLoaded = Reach & { refetch?: boolean; data: { items: CartLine[] } };
+type CartAdded = Reach & { data: CartLine; needSuccess?: boolean };
+
+/** The part of the `cart` slice that holds the lines and the shopper's choices. Amounts are derived in `prices.ts`. */
+export const linesState = {
+  /** Newest first. Empty until `isBagLoaded`. */
+  cartProductList: [] as CartLine[],
+  isBagLoaded: false,
+  hasBagFailed: false,
+  /** Units by variant id; known from the start, before the lines are loaded. */
+  unitsByVariant: {} as Record<string, number>,
+  /** The sum of `unitsByVariant`: the badge. */
+  quantity: 0,
+  /** Status of the last add, by product id. */
+  addedToCart: {} as Record<string, AddStatus | undefined>,
+  /** By variant id. */
+  isDeleteLoading: {} as Record<string, boolean | undefined>,
+  selectedProduct: null as SelectedProduct | null,
+  showOOSErrorToast: false,
+
+  /** Released by every change of the lines or the coupon. */
+  areCoinsApplied: false,
+  /** Null until the shipping page has set it. */
+  isQuickComSelected: null as boolean | null,
+  /** The variant chosen as the streak gift; mirrors local storage. */
+  freeGiftVariant: null as number | null,
+};
+
+type State = typeof linesState;
+
+const status = (name: 'success' | 'error' | 'loading'): AddStatus => ({
+  success: false,
+  error: false,
+  loading: false,
+  [name]: true,
+});
+
+const unitsOf = (lines: CartLine[]) =>
+  Object.fromEntries(lines.map((line) => [line.product_variant_id, line.quantity]));
+
+function setUnits(state: State, units: State['unitsByVariant']) {
+  const ids = Object.keys({ ...state.unitsByVariant, ...units });
+  if (ids.some((id) => units[id] !== state.unitsByVariant[id])) state.areCoinsApplied = false;
+  state.unitsByVariant = units;
+  state.quantity = Object.values(units).reduce((sum, count) => sum + count, 0);
+}
+
+function setLines(state: State, lines: CartLine[]) {
+  state.cartProductList = sortCartList(lines);
+  state.isBagLoaded = true;
+  state.hasBagFailed = false;
+  setUnits(state, unitsOf(lines));
+}
+
+export const linesReducers = {
+  fetchCartItem(state: State, { payload }: PayloadAction<CartQuery>) {
+    if (payload.refetch) state.hasBagFailed = false;
+  },
+  fetchCartItemSuccess(state: State, { payload: { refetch, data, ...reach } }: PayloadAction<CartLoaded>) {
+    if (!refetch) return setUnits(state, unitsOf(data.items));
+    setLines(
+      state,
+      data.items.map((line) => ({ ...line, ...stockFlags(line, reach) })),
+    );
+  },
+  fetchCartItemFailure(state: State, { payload }: PayloadAction<Pick<CartQuery, 'refetch'>>) {
+    if (payload.refetch) state.hasBagFailed = true;
+  },
+  setCartItems(state: State, { payload }: PayloadAction<CartLine[]>) {
+    setLines(state, payload);
+    state.isQuickComSelected = null;
+  },
+
+  /** Succeeds when every guest line is in the shopper's bag and that bag is loaded. */
+  mergeGuestBag(state: State, _action: PayloadAction<{ jwtToken: string }>) {
+    state.cartProductList = [];
+    state.isBagLoaded = false;
+    state.hasBagFailed = false;
+  },
+  mergeGuestBagFailure(state: State) {
+    state.hasBagFailed = !state.isBagLoaded;
+  },
+
+  addCartItem(state: State, { payload }: PayloadAction<CartAdd>) {
+    state.addedToCart = { [payload.params.product_id]: status('loading') };
+  },
+  addCartItemSuccess(state: State, { payload }: PayloadAction<CartAdded>) {
+    const { data, needSuccess = true, ...reach } = payload;
+    if (needSuccess) state.addedToCart = { [data.product_id]: status('success') };
+    setUnits(state, { ...state.unitsByVariant, [data.product_variant_id]: data.quantity });
+    if (!state.isBagLoaded) return;
+    const added = { ...data, ...stockFlags(data, reach) };
+    const line = state.cartProductList.find((each) => each.product_variant_id === data.product_variant_id);
+    if (line) Object.assign(line, added);
+    else state.cartProductList.unshift(added);
+  },
+  addCartItemFailure(
+    state: State,
+    { payload }: PayloadAction<{ productId: number | string; message?: string }>,
+  ) {
+    state.addedToCart = { [payload.productId]: { ...status('error'), message: payload.message } };
+  },
+
+  deleteCartItem(state: State, { payload }: PayloadAction<CartDelete>) {
+    for (const line of payload.params) state.isDeleteLoading[line.product_variant_id] = true;
+  },
+  deleteCartItemSuccess(state: State, { payload: variantIds }: PayloadAction<number[]>) {
+    const units = { ...state.unitsByVariant };
+    for (const id of variantIds) {
+      delete state.isDeleteLoading[id];
+      delete units[id];
+    }
+    setUnits(state, units);
+    state.cartProductList = state.cartProductList.filter(
+      (line) => !variantIds.includes(line.product_variant_id),
+    );
+  },
+  deleteCartItemFailure(state: State, { payload: variantIds }: PayloadAction<number[]>) {
+    for (const id of variantIds) delete state.isDeleteLoading[id];
+  },
+
+  /** Updates the stock and quick-delivery flags for a new position. */
+  markCartLines(state: State, { payload }: PayloadAction<Reach>) {
+    for (const line of state.cartProductList) Object.assign(line, stockFlags(line, payload));
+  },
+  setOOSForStaleInventory(
+    state: State,
+    { payload }: PayloadAction<{ outOfStockItems: (number | string)[] }>,
+  ) {
+    const soldOut = payload.outOfStockItems.map(Number);
+    for (const line of state.cartProductList) {
+      line.isOutOfStock = !!line.isGone || soldOut.includes(line.product_variant_id);
+    }
+  },
+  setShowOOSErrorToast(state: State, { payload }: PayloadAction<boolean>) {
+    state.showOOSErrorToast = payload;
+  },
+  setSelectedProduct(state: State, { payload }: PayloadAction<SelectedProduct | null>) {
+    state.selectedProduct = payload;
+  },
+
+  setAreCoinsApplied(state: State, { payload }: PayloadAction<boolean>) {
+    state.areCoinsApplied = payload;
+  },
+  setIsQuickComSelected(state: State, { payload }: PayloadAction<boolean | null>) {
+    state.isQuickComSelected = payload;
+  },
+  setFreeGiftVariant(state: State, { payload }: PayloadAction<number | null>) {
+    state.freeGiftVariant = payload;
+  },
+};

@@ -1,0 +1,94 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { failPage, initialPaging, receivePage, requestPage } from '#/core/store/paging';
+import { markQuickCom } from '#/features/delivery/quickDelivery';
+import type { ListingResponse, ProductSummary } from '#/features/listing/types';
+import type { Reach } from './stock';
+import type { CartProductRecord, GiftWrap } from './types';
+
+export type ProductsQuery = { productIds: (number | string)[] };
+export type RecommendationsQuery = {
+  refetch: boolean;
+  /** Empty for all types. */
+  shopify_product_type: string;
+  isPlusStore: boolean;
+};
+export type AddOnsQuery = { refetch?: boolean; productTypes: string };
+
+/** The part of the `cart` slice that holds products which are not bag lines. */
+export const productsState = {
+  /** Records by product id; null for a product that has left the catalogue. */
+  cartProductDetails: {} as Record<string, CartProductRecord | null | undefined>,
+  freeGiftProductList: [] as CartProductRecord[],
+  giftWrapData: { eligible: false } as GiftWrap,
+
+  cartRecommendations: [] as ProductSummary[],
+  recommendationsPaging: initialPaging,
+  totalCount: 0,
+  /** Taken from the first response and kept, so that choosing a chip does not change the row. */
+  topProductsChips: null as ListingResponse['product_types'] | null,
+
+  cartAddOns: [] as ProductSummary[],
+  addOnsPaging: initialPaging,
+};
+
+type State = typeof productsState;
+
+const idOf = (product: ProductSummary) => product.shopify_product_id;
+
+export const productsReducers = {
+  fetchCartProducts(_state: State, _action: PayloadAction<ProductsQuery>) {},
+  fetchCartProductsSuccess(
+    state: State,
+    { payload }: PayloadAction<ProductsQuery & { data: CartProductRecord[] }>,
+  ) {
+    for (const id of payload.productIds) state.cartProductDetails[id] = null;
+    for (const record of payload.data) state.cartProductDetails[record.shopify_product_id] = record;
+  },
+  fetchCartProductsFailure() {},
+
+  fetchFreeGiftProductList(state: State, _action: PayloadAction<ProductsQuery>) {
+    state.freeGiftProductList = [];
+  },
+  fetchFreeGiftProductListSuccess(state: State, { payload }: PayloadAction<CartProductRecord[]>) {
+    state.freeGiftProductList = payload;
+  },
+  fetchFreeGiftProductListFailure() {},
+
+  setGiftWrapData(state: State, { payload }: PayloadAction<GiftWrap | undefined>) {
+    state.giftWrapData = payload ?? state.giftWrapData;
+  },
+
+  fetchCartRecommendations(state: State, { payload }: PayloadAction<RecommendationsQuery>) {
+    requestPage(state.recommendationsPaging, payload.refetch);
+    if (!payload.refetch) return;
+    state.cartRecommendations = [];
+    state.totalCount = 0;
+  },
+  fetchCartRecommendationsSuccess(state: State, { payload }: PayloadAction<ListingResponse>) {
+    const paging = state.recommendationsPaging;
+    const page = { items: payload.products, total: payload.total_count };
+    state.cartRecommendations = receivePage(paging, state.cartRecommendations, page, idOf);
+    state.totalCount = paging.status === 'ended' ? state.cartRecommendations.length : payload.total_count;
+    state.topProductsChips ??= payload.product_types;
+  },
+  fetchCartRecommendationsFailure(state: State) {
+    failPage(state.recommendationsPaging);
+  },
+  updateCartRecommendationsData(state: State, { payload }: PayloadAction<Reach>) {
+    state.cartRecommendations.forEach((product, index, list) => {
+      list[index] = markQuickCom(product, payload.location, payload.eligibleDistanceInKm);
+    });
+  },
+
+  fetchAddOnWidgetData(state: State, { payload }: PayloadAction<AddOnsQuery>) {
+    requestPage(state.addOnsPaging, payload.refetch);
+    if (payload.refetch) state.cartAddOns = [];
+  },
+  fetchAddOnWidgetDataSuccess(state: State, { payload }: PayloadAction<ListingResponse>) {
+    const page = { items: payload.products, total: payload.total_count };
+    state.cartAddOns = receivePage(state.addOnsPaging, state.cartAddOns, page, idOf);
+  },
+  fetchAddOnWidgetDataFailure(state: State) {
+    failPage(state.addOnsPaging);
+  },
+};

@@ -1,0 +1,61 @@
+import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { backgroundTask, on, type RootState, type Worker } from '#/core/store';
+import { roundOff } from '#/core/utils/prices';
+import * as cart from '#/features/cart/cartSlice';
+import { selectCartTotals } from '#/features/cart/prices';
+import { fetchCoupons, sendCouponCode } from './couponApi';
+import { codeToSend } from './couponRules';
+import * as coupon from './couponSlice';
+import type { CouponValidationRequest } from './types';
+
+const fetchCouponsSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }) =>
+  coupon.fetchCouponItemSuccess({ coupons: await fetchCoupons(jwtToken) });
+
+/** The saving of a coupon that is applied already stays out of `cart_value`: the new code replaces it. */
+function validationRequest(code: string, state: RootState): CouponValidationRequest {
+  const { pricedLines, payable, totalDiscountValue, totalSalePurchaseValue } = selectCartTotals(state);
+  const { saleCollection } = state.SaleHome;
+  const items = pricedLines
+    .filter(({ isSale, isMarkedDown, isLaunch }) => isSale || !(isMarkedDown || isLaunch))
+    .map(({ line: { product_id, quantity } }) => ({ product_id, quantity }));
+  return {
+    coupon: code,
+    cart: { items },
+    cart_value: roundOff(payable - totalDiscountValue),
+    ...(totalSalePurchaseValue > 0 && saleCollection ? { sale_collection: saleCollection } : {}),
+  };
+}
+
+const validateCouponSaga: Worker<{ code: string; jwtToken: string }> = async (request, { getState }) => {
+  const code = codeToSend(request.code);
+  const judgedAmount = selectCartTotals(getState()).couponEligibleAmount;
+  const response = await sendCouponCode(validationRequest(code, getState()), request.jwtToken);
+  return coupon.validateCouponSuccess({ ...response, code, judgedAmount });
+};
+
+/** The totals ignore a coupon that the bag no longer earns; this keeps it from coming back by itself. */
+function* forgetDroppedCoupon(): Generator {
+  const state: RootState = yield select();
+  if (state.coupon.appliedCoupon.code && !selectCartTotals(state).appliedCouponDetails.code) {
+    yield put(coupon.setAppliedCouponDetails({ code: '' }));
+  }
+}
+
+const bagChanges = [
+  cart.addCartItemSuccess,
+  cart.deleteCartItemSuccess,
+  cart.fetchCartItemSuccess,
+  cart.setCartItems,
+  cart.priceRulesChanged,
+  coupon.fetchCouponItemSuccess,
+].map(({ type }) => type);
+
+const requests = backgroundTask(
+  on(coupon.fetchCouponItem, fetchCouponsSaga, coupon.fetchCouponItemFailure, { ignoreWhileRunning: true }),
+  on(coupon.validateCoupon, validateCouponSaga, coupon.validateCouponFailure, { ignoreWhileRunning: true }),
+);
+
+export function* couponSage(): Generator {
+  yield takeEvery(bagChanges, forgetDroppedCoupon);
+  yield call(requests);
+}
