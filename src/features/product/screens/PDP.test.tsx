@@ -199,3 +199,14 @@ test('a product that could not be loaded can be asked for again', async () => {
   await press('Try again');
   expect(await screen.findByText('First Local Oxford Shirt in Sky')).toBeTruthy();
 });
+
+test('nothing can be bought until the offer that decides the price has loaded', async () => {
+  await open({ productId: shirt });
+  const heal = backend.fail('/admin/v1/public/launching_soon', 500);
+  act(() => void store.dispatch(fetchLaunchingSoonOffer(false)));
+  await screen.findByText('The price could not be loaded.');
+  expect(screen.queryByRole('button', { name: 'Add to bag' })).toBeNull();
+  heal();
+  await press('Try again');
+  await screen.findByRole('radio', { name: /Size M/ });
+});
