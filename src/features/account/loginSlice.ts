@@ -32,6 +32,12 @@ export const loginSlice = createSlice({
       state.loading = false;
       state.customersData = {};
     },
+    updateCustomerDetails(state, { payload }: PayloadAction<Partial<CustomerProfile>>) {
+      Object.assign(state.customersData, payload);
+    },
+    /** The caller learns the outcome from `dispatchAndWait`, and ends the session. */
+    deleteUser(_state, _action: PayloadAction<{ jwtToken: string }>) {},
+    deleteUserFailure() {},
   },
 });
 
@@ -40,4 +46,7 @@ export const {
   fetchCustomerDetails,
   fetchCustomerDetailsSuccess,
   fetchCustomerDetailsFailure,
+  updateCustomerDetails,
+  deleteUser,
+  deleteUserFailure,
 } = loginSlice.actions;
