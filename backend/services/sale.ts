@@ -18,7 +18,7 @@ export function sale(app: App, world: World) {
     const now = world.clock.now();
     const isRunning = world.sale.start() <= now && now <= world.sale.end();
     // The names quote sale prices, which apply to everyone only while the sale runs.
-    return shop.sale.offers.map((tile) => (isRunning ? tile : { ...tile, name: tile.cta }));
+    return shop.sale.offers.map((tile) => (isRunning ? tile : { ...tile, name: `${tile.cta} in the sale` }));
   });
   app.get('/admin/v1/wtw/new-arrivals/carousel/', () => shop.new_arrivals.carousel);
 

@@ -30,7 +30,7 @@ test.each([
 ])('without its %s the rest of the sale stands, and they can be asked for again', async (own, path) => {
   backend.fail(path, 500);
   open();
-  const parts = { highlights: 'SHOP THE SALE', offers: 'Shirts from ₹837', rail: 'Jackets' };
+  const parts = { highlights: 'SHOP THE SALE', offers: 'Shirts in the sale', rail: 'Jackets' };
   for (const [part, name] of Object.entries(parts)) {
     if (part !== own) expect(await screen.findByRole('button', { name })).toBeTruthy();
     else expect(screen.queryByRole('button', { name })).toBeNull();
