@@ -2,6 +2,7 @@
 
 export { AreaSelection } from '#/features/address/components/AreaSelection';
 export { AreaSelectionModal } from '#/features/address/components/AreaSelectionModal';
+export { CheckoutProgressBar } from '#/features/checkout/components/CheckoutProgressBar';
 export {
   DeliveryChecker,
   type DeliveryCheckerProps,
