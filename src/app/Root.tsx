@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store';
 import { applySystemTheme } from '#/core/theme';
 import { fetchCartItem } from '#/features/cart/cartSlice';
 import { usePriceClock } from '#/features/cart/usePriceClock';
+import { TestPaymentHost } from '#/features/checkout/components/testPayment/TestPaymentHost';
 import { forgetHome } from '#/features/home/homeSlice';
 import { SaleNotifyToast } from '#/features/sale/components/SaleNotifyToast';
 import { AppUpdate } from '#/features/startup/components/AppUpdate';
@@ -65,6 +66,7 @@ export function Root() {
         {showAppUpdateScreen && <AppUpdate />}
         {showNotificationNudge && <NotificationNudge />}
         <SaleNotifyToast />
+        <TestPaymentHost />
         <AlertHost />
       </GestureHandlerRootView>
     </ErrorBoundary>

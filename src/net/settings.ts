@@ -20,6 +20,10 @@ export const NotificationsApiBaseUrl =
 export const capEndpoint = process.env.EXPO_PUBLIC_CAPTCHA_URL ?? `${oneMachine}/captcha/cap`;
 export const remoteConfigUrl = process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? `${oneMachine}/remote-config`;
 
+/** The stand-ins of the payment gateway and of the pay-later provider's pages. */
+export const gatewayUrl = process.env.EXPO_PUBLIC_GATEWAY_URL ?? `${oneMachine}/gateway`;
+export const providerPagesUrl = `${oneMachine}/providers/`;
+
 /** Search by photo. */
 export const apiBaseVisenzeUrl =
   process.env.EXPO_PUBLIC_IMAGE_SEARCH_URL ?? `${oneMachine}/image-search/v1/product/search_by_image`;

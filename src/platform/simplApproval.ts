@@ -1,10 +1,12 @@
 type SimplApproval = {
-  /** Gives the provider's approval, an empty text, or one that begins with "Failed". */
+  /** Resolves to the provider's approval, an empty string, or one that begins with "Failed". */
   checkSimplApproval(phone: string, email: string): Promise<string>;
 };
 
 /**
- * The pay-later provider's check of a shopper. It comes with the provider's own kit, which the app does not carry;
- * without it an order goes on without an approval.
+ * Stands in for the pay-later provider's pre-approval: it approves everybody, and the services decide about linking
+ * and credit. Set it to undefined to go without the provider.
  */
-export const simplApproval: SimplApproval | undefined = undefined;
+export const simplApproval: SimplApproval | undefined = {
+  checkSimplApproval: async () => `test-approval-${Math.random().toString(36).slice(2)}`,
+};

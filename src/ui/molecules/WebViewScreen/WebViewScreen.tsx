@@ -3,6 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { usePalette } from '#/core/store';
 import { isOwnPage } from '#/core/utils/ownSite';
+import { providerPagesUrl } from '#/net/settings';
 import { WebPage } from '#/ui/atoms/WebPage/WebPage';
 import { ErrorScreen } from '#/ui/organisms/ErrorScreen/ErrorScreen';
 import { errorScreenTypes } from '#/ui/organisms/ErrorScreen/errorScreens';
@@ -23,7 +24,8 @@ export function WebViewScreen({ uri, handleSetOpenSimpl }: WebViewScreenProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
 
   const handleNavigationStateChange = (url: string) => {
-    if (isOwnPage(url)) handleSetOpenSimpl();
+    // On one machine the provider's pages share the shop's origin.
+    if (isOwnPage(url) && !url.startsWith(providerPagesUrl)) handleSetOpenSimpl();
   };
   return (
     <SafeAreaView style={styles.container}>
