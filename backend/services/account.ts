@@ -1,6 +1,17 @@
+import { z } from 'zod';
+import type { ProfileUpdate } from '#/features/account/types';
 import type { App } from '../app';
 import type { World } from '../world';
+import { Refusal } from '../world/refusal';
+import { maybe, text } from './schemas';
 import { signedIn } from './signedIn';
+
+const profileUpdate = z.object({
+  birth_date: maybe(z.iso.date()),
+  anniv_date: maybe(z.iso.date()),
+  gender: maybe(z.enum(['Male', 'Female', 'Other'])),
+  preference: text.optional(),
+}) satisfies z.ZodType<ProfileUpdate>;
 
 export function account(app: App, world: World) {
   app.get('/main/users/user/v3', (request) => {
@@ -19,6 +30,24 @@ export function account(app: App, world: World) {
         addresses: customer.addresses,
       },
     };
+  });
+
+  app.put('/main/users/user/v2', { schema: { body: profileUpdate } }, (request) => {
+    const customer = signedIn(world, request);
+    const { birth_date, anniv_date, gender, preference } = request.body;
+    if (birth_date && Date.parse(birth_date) > world.clock.now())
+      throw new Refusal('Your date of birth cannot be in the future.');
+    customer.birthDate = birth_date ?? customer.birthDate;
+    customer.anniversary = anniv_date ?? customer.anniversary;
+    customer.gender = gender ?? customer.gender;
+    customer.preference = preference ?? customer.preference;
+    return { message: 'Profile updated' };
+  });
+
+  app.delete('/main/users/user/v2', (request) => {
+    const { id } = signedIn(world, request);
+    world.customers.remove(id);
+    return { message: 'Account deleted' };
   });
 
   app.get('/main/users/profile/v12', () => {

@@ -14,6 +14,7 @@ export const keepList: KeepList = {
   search: 'all',
   pdp: 'all',
   reviews: 'all',
+  profileLanding: ['profileList', 'queltoXFAQsData', 'queltoXTermsConditionsData'],
   cart: ['giftWrapData'],
   global: [
     'sessionId',

@@ -8,6 +8,8 @@ import { webViewSlice } from '#/features/account/webViewSlice';
 import { newAddressSlice } from '#/features/address/newAddressSlice';
 import { savedAddressSlice } from '#/features/address/savedAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
+import { queltoXHistorySlice } from '#/features/club/queltoXHistorySlice';
+import { streaksInfoSlice } from '#/features/club/streaksInfoSlice';
 import { couponSlice } from '#/features/coupons/couponSlice';
 import { clickPostSlice } from '#/features/delivery/clickPostSlice';
 import { homeSlice } from '#/features/home/homeSlice';
@@ -54,10 +56,10 @@ export const rootReducer = combineReducers({
   reviews: reviewsSlice.reducer,
   wtw: wtwSlice.reducer,
   SaleHome: SaleHomeSlice.reducer,
-  queltoXHistory: notBuilt,
+  queltoXHistory: queltoXHistorySlice.reducer,
   Refunds: notBuilt,
   Nps: npsSlice.reducer,
-  streaksInfo: notBuilt,
+  streaksInfo: streaksInfoSlice.reducer,
   ugc: notBuilt,
   giftCard: notBuilt,
   webView: webViewSlice.reducer,

@@ -1,9 +1,12 @@
 import { all, call } from 'redux-saga/effects';
 import { loginSaga } from '#/features/account/loginSaga';
+import { profileLandingSaga } from '#/features/account/profileLandingSaga';
 import { profileUpdateSaga } from '#/features/account/profileUpdateSaga';
 import { newAddressSaga } from '#/features/address/newAddressSaga';
 import { savedAddressSaga } from '#/features/address/savedAddressSaga';
 import { cartSaga } from '#/features/cart/cartSaga';
+import { queltoXHistorySaga } from '#/features/club/queltoXHistorySaga';
+import { streaksInfoSaga } from '#/features/club/streaksInfoSaga';
 import { couponSage } from '#/features/coupons/couponSaga';
 import { clickPostSaga } from '#/features/delivery/clickPostSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
@@ -32,6 +35,9 @@ const tasks = [
   newAddressSaga,
   loginSaga,
   profileUpdateSaga,
+  profileLandingSaga,
+  queltoXHistorySaga,
+  streaksInfoSaga,
   wtwSaga,
   plpSaga,
   plpSearchSaga,

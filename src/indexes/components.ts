@@ -1,5 +1,6 @@
 // The kit and the components that features share. For screens and `app` only.
 
+export { ProfileSuccessToast } from '#/features/account/components/profile/ProfileSuccessToast';
 export { AreaSelection } from '#/features/address/components/AreaSelection';
 export { AreaSelectionModal } from '#/features/address/components/AreaSelectionModal';
 export { CheckoutProgressBar } from '#/features/checkout/components/CheckoutProgressBar';

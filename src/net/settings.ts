@@ -54,6 +54,9 @@ const storePages = {
 };
 export const storePage = Platform.OS === 'ios' ? storePages.ios : storePages.android;
 
+/** The government's helpline page, which the privacy policy links to. */
+export const cyberCrimeUrl = process.env.EXPO_PUBLIC_CYBER_CRIME_URL ?? 'https://cybercrime.gov.in';
+
 /** Stands in the address of every picture whose host makes smaller ones on request. */
 export const pictureHostMark = process.env.EXPO_PUBLIC_PICTURE_HOST ?? '/media/';
 

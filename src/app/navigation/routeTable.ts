@@ -94,7 +94,7 @@ export const mainStack: RouteEntry[] = [
   route(routes.Payment, 'Payment'),
   route(routes.PaymentPending, 'PaymentPending', noBackGesture),
   route(routes.ThankYou, 'ThankYou', noBackGesture),
-  route(routes.UpdateProfile, 'UpdateProfile', header),
+  route(routes.UpdateProfile, 'UpdateProfile'),
   route(routes.Settings, 'Settings'),
   route(routes.XFAQs, 'XFAQs', header),
   route(routes.XTermsConditions, 'XTermsConditions', header),

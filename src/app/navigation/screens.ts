@@ -48,12 +48,12 @@ export const screens = {
   StoreLocator: plainPage,
 
   // Account
-  Profile: plainPage,
+  Profile: () => require('#/features/account/screens/Profile').Profile,
   Register: plainPage,
-  UpdateProfile: plainPage,
-  Settings: plainPage,
+  UpdateProfile: () => require('#/features/account/screens/UpdateProfile').UpdateProfile,
+  Settings: () => require('#/features/account/screens/Settings').Settings,
   ContactUs: plainPage,
-  PrivacyPolicy: plainPage,
+  PrivacyPolicy: () => require('#/features/account/screens/PrivacyPolicy').PrivacyPolicy,
   WebViewScreenChatBot: plainPage,
   Nps: plainPage,
   UGC: plainPage,
@@ -63,7 +63,7 @@ export const screens = {
   OrderDetails: plainPage,
   PostOrderWebView: plainPage,
   StoreOrderWebView: plainPage,
-  ReturnAndExchange: plainPage,
+  ReturnAndExchange: () => require('#/features/account/screens/ReturnAndExchange').ReturnAndExchange,
   Refunds: plainPage,
 
   // Loyalty club

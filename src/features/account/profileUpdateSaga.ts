@@ -1,39 +1,49 @@
 import { getLocalStorage, updateLocalStorageItem } from '#/core/storage';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
-import { cleverTap } from '#/platform/analyticsCleverTap';
+import { required } from '#/net/shape';
 import { fetchCustomer } from './accountApi';
+import { updateCustomerDetails } from './loginSlice';
+import { introduceToCleverTap } from './marketingProfile';
+import { putProfile } from './profileApi';
 import {
   fetchProfileDetails,
   fetchProfileDetailsFailure,
   fetchProfileDetailsSuccess,
   type ProfileQuery,
+  type ProfileUpdateRequest,
+  UpdateOtherProfileDetails,
+  UpdateOtherProfileDetailsFailure,
+  UpdateOtherProfileDetailsSuccess,
 } from './profileUpdateSlice';
 import type { CustomerProfile } from './types';
 
-/** Once for each sign-in; signing out forgets that it was done. */
-async function introduceShopper({ first_name, shopify_user_id, email, phone = '' }: CustomerProfile) {
+/** Once for each sign-in; the end of the session clears the mark. */
+async function introduceShopper(customer: CustomerProfile, isCurrent: () => boolean) {
   const { app, userLoginInfo } = keysOfAsyncStorage;
-  if (await getLocalStorage(app, userLoginInfo)) return;
-  cleverTap.onUserLogin({
-    Name: first_name,
-    Identity: shopify_user_id,
-    Email: email,
-    Phone: `+91${phone.slice(-10)}`,
-    'MSG-email': true,
-    'MSG-push': true,
-    'MSG-sms': true,
-    'MSG-whatsapp': true,
-  });
+  if ((await getLocalStorage(app, userLoginInfo)) || !isCurrent()) return;
+  introduceToCleverTap(customer);
   await updateLocalStorageItem(app, userLoginInfo, 'firstTime');
 }
 
-const loadProfile: Worker<ProfileQuery> = async ({ jwtToken, isOnUserLogin }) => {
-  const data = await fetchCustomer(jwtToken);
-  if (isOnUserLogin) await introduceShopper(data);
+const fetchProfileDetailsSaga: Worker<ProfileQuery> = async ({ jwtToken, isOnUserLogin }, { isCurrent }) => {
+  const data = required(await fetchCustomer(jwtToken), 'shopify_user_id');
+  if (isOnUserLogin) await introduceShopper(data, isCurrent);
   return fetchProfileDetailsSuccess({ data });
 };
 
+const UpdateOtherProfileDetailsSaga: Worker<ProfileUpdateRequest> = async (
+  { params, jwtToken },
+  { dispatch },
+) => {
+  await putProfile(params, jwtToken);
+  dispatch(updateCustomerDetails(params));
+  return UpdateOtherProfileDetailsSuccess(params);
+};
+
 export const profileUpdateSaga = backgroundTask(
-  on(fetchProfileDetails, loadProfile, fetchProfileDetailsFailure),
+  on(fetchProfileDetails, fetchProfileDetailsSaga, fetchProfileDetailsFailure),
+  on(UpdateOtherProfileDetails, UpdateOtherProfileDetailsSaga, UpdateOtherProfileDetailsFailure, {
+    queue: 'profile',
+  }),
 );

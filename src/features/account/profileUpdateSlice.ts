@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { CustomerProfile } from './types';
+import type { CustomerProfile, ProfileUpdate } from './types';
 
 export type ProfileQuery = {
   jwtToken: string;
@@ -7,7 +7,11 @@ export type ProfileQuery = {
   isOnUserLogin?: boolean;
 };
 
+export type ProfileUpdateRequest = { params: ProfileUpdate; jwtToken: string };
+
 const initialState = {
+  /** An update is under way. */
+  loading: false,
   isFetchProfileDetail: false,
   customerData: null as CustomerProfile | null,
 };
@@ -16,6 +20,17 @@ export const profileUpdateSlice = createSlice({
   name: 'profileUpdate',
   initialState,
   reducers: {
+    UpdateOtherProfileDetails(state, _action: PayloadAction<ProfileUpdateRequest>) {
+      state.loading = true;
+    },
+    /** Merges what was saved, so that a later update never sends outdated values. */
+    UpdateOtherProfileDetailsSuccess(state, { payload }: PayloadAction<ProfileUpdate>) {
+      state.loading = false;
+      if (state.customerData) Object.assign(state.customerData, payload);
+    },
+    UpdateOtherProfileDetailsFailure(state) {
+      state.loading = false;
+    },
     fetchProfileDetails(state, _action: PayloadAction<ProfileQuery>) {
       state.isFetchProfileDetail = true;
     },
@@ -29,5 +44,11 @@ export const profileUpdateSlice = createSlice({
   },
 });
 
-export const { fetchProfileDetails, fetchProfileDetailsSuccess, fetchProfileDetailsFailure } =
-  profileUpdateSlice.actions;
+export const {
+  UpdateOtherProfileDetails,
+  UpdateOtherProfileDetailsSuccess,
+  UpdateOtherProfileDetailsFailure,
+  fetchProfileDetails,
+  fetchProfileDetailsSuccess,
+  fetchProfileDetailsFailure,
+} = profileUpdateSlice.actions;

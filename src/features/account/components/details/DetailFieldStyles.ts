@@ -1,0 +1,16 @@
+import { paletteStyles, s, vs } from '#/core/theme';
+
+export const DetailFieldStyles = paletteStyles((palette) => ({
+  frame: {
+    justifyContent: 'center',
+    minHeight: Math.max(44, vs(50)),
+    paddingHorizontal: s(14),
+    borderWidth: 1,
+    borderColor: palette.borderColor,
+    backgroundColor: palette.primaryBackground,
+  },
+  filled: { borderColor: palette.primaryText },
+  wanted: { borderColor: palette.red },
+  readOnly: { borderColor: palette.disableButton },
+  greyText: { color: palette.disableButton },
+}));

@@ -1,0 +1,34 @@
+import dayjs from 'dayjs';
+import { getRemoteConfigData } from '#/core/remoteConfig';
+import { dispatchAndWait, useAppStore } from '#/core/store';
+import { marketingProfile } from '#/features/account/marketingProfile';
+import { fetchWalletBalance } from '#/features/cart/cartSlice';
+import { refusalMessage } from '#/net';
+import { cleverTap } from '#/platform/analyticsCleverTap';
+import { showAlert } from '#/platform/showAlert';
+import { fetchActivateUserX } from './queltoXHistorySlice';
+
+export const getXMembershipEndMonths = () => Number(getRemoteConfigData('X_Membership_End_Months')) || 12;
+
+/** Returns a function that joins the club, reports a failure itself, and resolves to whether the shopper joined. */
+export function useJoinClub() {
+  const { dispatch, getState } = useAppStore();
+  return async () => {
+    const jwtToken = getState().login.loginAccessToken;
+    const outcome = await dispatchAndWait(dispatch, fetchActivateUserX({ jwtToken }));
+    if (outcome.status === 'failure') {
+      const reason = refusalMessage(outcome.error) ?? 'Please check your connection and try again.';
+      showAlert('Could not join QUELTOX', reason);
+    }
+    if (outcome.status !== 'success') return false;
+
+    const { customerData } = getState().profileUpdate;
+    cleverTap.profileSet({
+      ...(customerData && marketingProfile(customerData)),
+      'X-Membership': true,
+      'X-Membership-End-Date': dayjs().add(getXMembershipEndMonths(), 'month').toDate(),
+    });
+    dispatch(fetchWalletBalance({ jwtToken, updateXBanner: true }));
+    return true;
+  };
+}
