@@ -31,7 +31,7 @@ export const screens = {
   ReviewImages: () => require('#/features/reviews/screens/ReviewImages').ReviewImages,
 
   // Bag and checkout
-  Cart: plainPage,
+  Cart: () => require('#/features/cart/screens/Cart').Cart,
   WishList: plainPage,
   Coupons: plainPage,
   FreeGiftPLP: plainPage,

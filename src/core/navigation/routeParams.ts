@@ -36,7 +36,7 @@ type ScreenParams = {
   CartScreen: (TabPress & { fromDeepLinking?: boolean }) | undefined;
   WishListScreen: undefined;
   CouponsScreen: undefined;
-  FreeGiftPLP: undefined;
+  FreeGiftPLP: { useLock?: boolean } | undefined;
 
   // Checkout
   Shipping: undefined;

@@ -40,7 +40,11 @@ export function priceLine(line: Priceable, { sale, launch }: PriceRules, isFree 
 export type PricedLine = ReturnType<typeof priceLine> & { line: CartLine };
 
 /** Whether the line is the gift on offer, unlocked or not. */
-export function isGiftLine(line: CartLine, club: ClubStatus, freeGiftVariant: number | null) {
+export function isGiftLine(
+  line: { product_id: number; product_variant_id: number | null },
+  club: ClubStatus,
+  freeGiftVariant: number | null,
+) {
   if (!club.gift_eligibility) return false;
   if (club.welcome_gift_flag) return club.gift_ids.includes(line.product_id);
   return club.streak_gift_ids.includes(line.product_id) && line.product_variant_id === freeGiftVariant;

@@ -23,6 +23,8 @@ export const productsState = {
 
   cartRecommendations: [] as ProductSummary[],
   recommendationsPaging: initialPaging,
+  /** The product type of the selected chip; empty for all. */
+  recommendationsType: '',
   totalCount: 0,
   /** Taken from the first response and kept, so that choosing a chip does not change the row. */
   topProductsChips: null as ListingResponse['product_types'] | null,
@@ -61,6 +63,7 @@ export const productsReducers = {
   fetchCartRecommendations(state: State, { payload }: PayloadAction<RecommendationsQuery>) {
     requestPage(state.recommendationsPaging, payload.refetch);
     if (!payload.refetch) return;
+    state.recommendationsType = payload.shopify_product_type;
     state.cartRecommendations = [];
     state.totalCount = 0;
   },

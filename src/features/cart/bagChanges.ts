@@ -1,0 +1,68 @@
+import { facebookEventName, logFacebookEvent } from '#/core/analytics';
+import { dispatchAndWait, type Outcome, type TaskTools } from '#/core/store';
+import { doubleVibrationHaptic } from '#/core/utils/haptics';
+import { addWishlistItem } from '#/features/wishlist/wishListSlice';
+import { showAlert } from '#/platform/showAlert';
+import { addCartItem, deleteCartItem, setSelectedProduct } from './cartSlice';
+import { logAddToBag, logMoveToWishlist } from './events';
+import { bagRefusalMessage } from './guestBag';
+import type { CartLine, SelectedProduct } from './types';
+
+// The changes that a shopper makes on the bag screen. Each resolves to whether it succeeded, and says so when not.
+
+const tokenOf = ({ getState }: TaskTools) => getState().login.loginAccessToken;
+
+function succeeded(outcome: Outcome, failureTitle: string) {
+  if (outcome.status === 'failure') {
+    showAlert(
+      failureTitle,
+      bagRefusalMessage(outcome.error) ?? 'Please check your connection and try again.',
+    );
+  }
+  return outcome.status === 'success';
+}
+
+type Variant = { variant_id: number | string; size: string | null };
+
+/** Adds one unit or, with `quantity`, sets the line to it. */
+export async function addToBag(
+  store: TaskTools,
+  product: SelectedProduct,
+  variant: Variant,
+  quantity?: number,
+) {
+  const { variant_id, size } = variant;
+  store.dispatch(setSelectedProduct(null));
+  doubleVibrationHaptic();
+  const request = addCartItem({
+    method: quantity ? 'PUT' : 'POST',
+    params: {
+      product_id: product.productId,
+      product_variant_id: Number(variant_id),
+      quantity: quantity ?? 1,
+      size,
+      type: 'cart',
+    },
+    jwtToken: tokenOf(store),
+  });
+  const outcome = await dispatchAndWait(store.dispatch, request);
+  if (outcome.status === 'success') logAddToBag(product, size, store.getState().global.isPlusStore, quantity);
+  return succeeded(outcome, quantity ? 'Quantity not changed' : 'Not in your bag yet');
+}
+
+export async function deleteLine(store: TaskTools, { product_variant_id, quantity }: CartLine) {
+  logFacebookEvent(facebookEventName.Remove_From_Cart);
+  const request = deleteCartItem({
+    params: [{ type: 'cart', product_variant_id, quantity }],
+    jwtToken: tokenOf(store),
+  });
+  return succeeded(await dispatchAndWait(store.dispatch, request), 'Not removed from your bag');
+}
+
+export async function moveToWishlist(store: TaskTools, line: CartLine) {
+  store.dispatch(setSelectedProduct(null));
+  const request = addWishlistItem({ params: { product_id: line.product_id }, jwtToken: tokenOf(store) });
+  if (!succeeded(await dispatchAndWait(store.dispatch, request), 'Not moved to your wishlist')) return false;
+  logMoveToWishlist(line);
+  return deleteLine(store, line);
+}

@@ -1,0 +1,83 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import {
+  addClevertapEvent,
+  addFirebaseEvent,
+  addFirebaseScreen,
+  eventName,
+  logFacebookEvent,
+  screenName,
+} from '#/core/analytics';
+import { setIsLoggedInInThisSession } from '#/core/globalSlice';
+import { useAppSelector, useAppStore } from '#/core/store';
+import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
+import { fetchCouponItem } from '#/features/coupons/couponSlice';
+import { resetSizeInfo } from '#/features/product/pdpSlice';
+import { useInFront } from '#/ui/hooks/useInFront';
+import {
+  callWalletDataOnProfile,
+  fetchCartItem,
+  fetchWalletBalance,
+  setIsQuickComSelected,
+} from './cartSlice';
+import { hasPrice } from './lines';
+import { selectCartTotals } from './prices';
+
+/** Keeps the bag, and what checkout will need, current while the bag screen is in front. */
+export function useFetchCart(fromDeepLinking = false) {
+  const store = useAppStore();
+  const isInFront = useInFront();
+  const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
+  const isLoaded = useAppSelector((state) => state.cart.isBagLoaded);
+  const lacksPrice = useAppSelector(({ cart }) =>
+    cart.cartProductList.some((line) => !hasPrice(line) && !line.isGone),
+  );
+
+  const fetchCart = useCallback(() => {
+    store.dispatch(fetchCartItem({ jwtToken, refetch: true }));
+  }, [store, jwtToken]);
+
+  useEffect(() => {
+    addFirebaseScreen(screenName.Cart);
+  }, []);
+
+  useFocusEffect(
+    useCallback(() => {
+      const { dispatch } = store;
+      const { cart, coupon, global } = store.getState();
+      if (jwtToken) {
+        dispatch(fetchWalletBalance({ jwtToken }));
+        dispatch(callWalletDataOnProfile(false));
+        if (!coupon.couponItemList.length) dispatch(fetchCouponItem({ jwtToken }));
+      }
+      addFirebaseEvent(eventName.View_Cart);
+      logFacebookEvent(eventName.View_Cart);
+      dispatch(setIsQuickComSelected(null));
+      dispatch(resetSizeInfo());
+      if (fromDeepLinking || !cart.cartProductList.length || global.isLoggedInInThisSession) fetchCart();
+      if (global.isLoggedInInThisSession) dispatch(setIsLoggedInInThisSession(false));
+    }, [store, jwtToken, fromDeepLinking, fetchCart]),
+  );
+
+  useEffect(() => {
+    if (isInFront && lacksPrice) fetchCart();
+  }, [isInFront, lacksPrice, fetchCart]);
+
+  useEffect(() => {
+    if (!jwtToken || !isLoaded) return;
+    store.dispatch(fetchSavedAddressList({ jwtToken }));
+  }, [store, jwtToken, isLoaded]);
+
+  return { isLoading: !isLoaded, lacksPrice, fetchCart };
+}
+
+/** Logs the bag's value whenever the grand total changes. */
+export function useViewCartEvent() {
+  const store = useAppStore();
+  const value = useAppSelector((state) => selectCartTotals(state).grandTotal);
+  useEffect(() => {
+    const { totalCartValue, couponDiscount: discount, pricedLines } = selectCartTotals(store.getState());
+    if (totalCartValue > 0)
+      addClevertapEvent(eventName.View_Cart, { quantity: pricedLines.length, value, discount });
+  }, [store, value]);
+}
