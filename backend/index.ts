@@ -3,6 +3,7 @@ import fastifyStatic from '@fastify/static';
 import { createApp } from './app';
 import { cors } from './cors';
 import { faults } from './faults';
+import { map } from './map';
 import { media } from './media';
 import { writeAnswer } from './media/pictures';
 import { phonePage } from './phone';
@@ -16,6 +17,7 @@ import { links } from './services/links';
 import { listing } from './services/listing';
 import { marketing } from './services/marketing';
 import { phone } from './services/phone';
+import { places } from './services/places';
 import { product } from './services/product';
 import { remoteConfig } from './services/remoteConfig';
 import { reviews } from './services/reviews';
@@ -41,6 +43,8 @@ const services = [
   links,
   delivery,
   addresses,
+  places,
+  map,
   account,
   bag,
   club,

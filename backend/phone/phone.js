@@ -18,6 +18,10 @@ const setColourScheme = (scheme) => {
 setColourScheme(matchMedia('(prefers-color-scheme: dark)').matches ? 'dark' : 'light');
 find('#colour-scheme').addEventListener('change', (event) => setColourScheme(event.target.value));
 
+find('#position').addEventListener('change', (event) => {
+  frame.dataset.position = event.target.value;
+});
+
 const start = (address = '/') => frame.contentWindow.location.replace(address);
 find('#restart').addEventListener('click', () => start());
 // A link or quick action in this page's own address is the one that starts the app.

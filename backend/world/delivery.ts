@@ -35,6 +35,7 @@ export function createDelivery(clock: Clock, { pincodes, stores, quick_com_info 
 
   return {
     area,
+    nearest,
     /** A store that sends within the hour stands near enough. */
     isQuick: (position: Position) =>
       stores.some((store) => store.quick && distance(position, store) <= reach),

@@ -5,6 +5,7 @@ import { createCatalogue } from './catalogue';
 import { createClock } from './clock';
 import { type Customer, createCustomers } from './customers';
 import { createDelivery } from './delivery';
+import { createGeography } from './geography';
 import { readGoods } from './goods';
 import { createLooks } from './looks';
 import { createMessages } from './messages';
@@ -50,6 +51,7 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
     customers,
     priceOf,
     delivery,
+    geography: createGeography(delivery, shop),
     addresses: createAddresses(delivery, saved),
     bags: createBags(clock, catalogue, saved),
     looks: createLooks(catalogue, shop),

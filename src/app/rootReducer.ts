@@ -7,6 +7,7 @@ import { profileUpdateSlice } from '#/features/account/profileUpdateSlice';
 import { webViewSlice } from '#/features/account/webViewSlice';
 import { newAddressSlice } from '#/features/address/newAddressSlice';
 import { savedAddressSlice } from '#/features/address/savedAddressSlice';
+import { searchAddressSlice } from '#/features/address/searchAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
 import { queltoXHistorySlice } from '#/features/club/queltoXHistorySlice';
 import { streaksInfoSlice } from '#/features/club/streaksInfoSlice';
@@ -66,6 +67,6 @@ export const rootReducer = combineReducers({
   creatorRegistration: notBuilt,
   creators: notBuilt,
   qcPLP: notBuilt,
-  searchAddress: notBuilt,
+  searchAddress: searchAddressSlice.reducer,
   luckySize: notBuilt,
 });

@@ -82,6 +82,9 @@ export const apiEndPoints = {
   areaInfo: '/users/area-info',
   stores: '/v1/stores/public',
   shippingInfo: '/checkout/facility-with-edd',
+  saveAddress: '/users/address/v4',
+  getAddress: '/users/get-address',
+  locationInfo: '/users/get-location-info',
   placeDetails: '/users/place-details',
   searchPlace: '/users/search-address',
 

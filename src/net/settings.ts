@@ -68,6 +68,9 @@ export const webDomains = [firstDomain, secondDomain];
 export const webHosts = webDomains.map((domain) => `www.${domain}`);
 /** The web shop, whose help pages open inside the app. */
 export const webOrigin = process.env.EXPO_PUBLIC_WEB_ORIGIN ?? `${oneMachine}`;
+/** With a key, Android shows Google's map (see app.config.js); otherwise the web shop's map page. */
+export const googleMapsKey = process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY ?? '';
+export const mapPageUrl = `${webOrigin}/map`;
 export const linkPrefixes = [
   `${secondDomain}://`,
   `https://${webHosts[1]}`,

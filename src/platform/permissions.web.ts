@@ -1,5 +1,6 @@
 import type { DevicePermission, PermissionOutcome } from './permissions';
 import { isOnPhonePage } from './phone';
+import { phonePosition } from './phonePosition.web';
 import { showAlert } from './showAlert';
 
 const names: Partial<Record<DevicePermission, string>> = {
@@ -23,6 +24,7 @@ export async function checkPermission(kind: DevicePermission): Promise<Permissio
   if (!name) return 'granted';
   // Nothing is recorded where the phone page speaks in writing.
   if (name === 'microphone' && isOnPhonePage()) return 'granted';
+  if (kind === 'location' && phonePosition()) return phonePosition() === 'refused' ? 'blocked' : 'granted';
   if (kind === 'location' && !navigator.geolocation) return 'unavailable';
   try {
     return outcomes[(await navigator.permissions.query({ name: name as PermissionName })).state];
@@ -58,7 +60,7 @@ const ask: Partial<Record<DevicePermission, () => Promise<boolean>>> = {
 
 export async function requestPermission(kind: DevicePermission): Promise<PermissionOutcome> {
   const before = await checkPermission(kind);
-  if (before === 'unavailable') return before;
+  if (before === 'unavailable' || (kind === 'location' && phonePosition())) return before;
   try {
     if ((await ask[kind]?.()) ?? true) return 'granted';
   } catch (error) {

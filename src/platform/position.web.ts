@@ -1,6 +1,13 @@
+import { phonePosition } from './phonePosition.web';
+
 /** Where the device is, as exactly as it can tell; fails when it cannot tell in time. */
 export const findPosition = () =>
   new Promise<{ lat: number; lon: number }>((resolve, reject) => {
+    const chosen = phonePosition();
+    if (chosen) {
+      const [lat, lon] = chosen.split(',').map(Number);
+      return lon ? resolve({ lat, lon }) : reject(new Error('no position'));
+    }
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ lat: coords.latitude, lon: coords.longitude }),
       ({ code, message }) => reject(new Error(`no position: ${message || code}`)),

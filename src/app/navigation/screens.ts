@@ -42,9 +42,9 @@ export const screens = {
 
   // Addresses and stores
   SavedAddress: plainPage,
-  NewAddressPage: plainPage,
+  NewAddressPage: () => require('#/features/address/screens/NewAddressPage').NewAddressPage,
   EditAddress: plainPage,
-  ModifyAddress: plainPage,
+  ModifyAddress: () => require('#/features/address/screens/ModifyAddress').ModifyAddress,
   StoreLocator: plainPage,
 
   // Account

@@ -16,6 +16,7 @@ export function WebPage({
   onMessage,
   onLoad,
   onError,
+  nestedScrollEnabled,
   style,
   ref,
 }: WebPageProps) {
@@ -41,6 +42,7 @@ export function WebPage({
       }}
       onError={() => onError?.()}
       onHttpError={({ nativeEvent }) => onError?.(nativeEvent.statusCode)}
+      nestedScrollEnabled={nestedScrollEnabled}
       style={style}
     />
   );

@@ -26,6 +26,8 @@ export type WebPageProps = {
   onLoad?: () => void;
   /** It could not be loaded; with the site's own answer where there was one, such as 404. */
   onError?: (status?: number) => void;
+  /** Android: drags stay with the page, not with a scroll view around it. */
+  nestedScrollEnabled?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<WebPageHandle>;
 };

@@ -1,0 +1,51 @@
+import { useMemo } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { s } from '#/core/theme';
+import { svgIconsName } from '#/core/vocabulary';
+import { SvgIcon, Text, Touchable } from '#/ui';
+import { PinMap } from '../map/PinMap';
+import type { NewAddressForm } from '../useNewAddress';
+import { newAddressPageStyles } from './newAddressPageStyles';
+
+const DELTA = 0.005;
+const fallbackRegion = { lat: 12.9716, lon: 77.5946, delta: 0.1 };
+
+/** The map, with the delivery pin on its centre. */
+export function MapViewComponent({
+  form: { pin, device, onMapMoved, goToDevice },
+}: {
+  form: NewAddressForm;
+}) {
+  const palette = usePalette();
+  const styles = newAddressPageStyles(palette);
+  const region = useMemo(() => (pin.centre ? { ...pin.centre, delta: DELTA } : fallbackRegion), [pin.centre]);
+  const hasPin = !!pin.currentLocation || pin.lookup === 'running';
+  const { userLocation } = device;
+  const icon = userLocation ? svgIconsName.currentLocationSvg : svgIconsName.LocationToggleOffSvg;
+  return (
+    <View style={styles.map}>
+      {hasPin || device.status !== 'locating' ? (
+        <PinMap
+          region={region}
+          userLocation={userLocation}
+          onMoveStart={pin.startMove}
+          onMoveEnd={onMapMoved}
+        />
+      ) : (
+        <ActivityIndicator color={palette.primaryText} accessibilityLabel="Finding your location" />
+      )}
+      {hasPin && (
+        <View style={styles.pin}>
+          <SvgIcon name={svgIconsName.MapPinSvg} />
+        </View>
+      )}
+      <View style={styles.locateRow}>
+        <Touchable onPress={goToDevice} style={styles.locate}>
+          <SvgIcon name={icon} width={s(14)} height={s(14)} primaryColor={palette.primaryText} />
+          <Text variant="textRegular13">{userLocation ? 'Current Location' : 'Turn on Location'}</Text>
+        </Touchable>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,2 @@
+// react-native-maps crashes a browser when it is loaded.
+export { TileMap as PinMap } from './TileMap';

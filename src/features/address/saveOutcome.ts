@@ -1,0 +1,32 @@
+import { addFirebaseEvent, eventName, facebookEventName, logFacebookEvent } from '#/core/analytics';
+import type { AppDispatch, RootState } from '#/core/store';
+import { stringConstants } from '#/core/vocabulary';
+import { fetchCustomerDetails } from '#/features/account/loginSlice';
+import { statusOf } from '#/net';
+import { SessionEndedError } from '#/net/session';
+import { showAlert } from '#/platform/showAlert';
+import { isUnservedPincode } from './addressApi';
+import { fetchSavedAddressList } from './savedAddressSlice';
+
+export function logSavePress() {
+  addFirebaseEvent(eventName.AddShippingInfo);
+  logFacebookEvent(facebookEventName.Add_Shipping_Info);
+}
+
+/** Refreshes the lists, and resolves when the form may close. The pause gives them time to arrive. */
+export function afterSave(dispatch: AppDispatch, { login }: RootState) {
+  addFirebaseEvent(eventName.ADDRESS_CREATE_SUCCESS);
+  const jwtToken = login.loginAccessToken;
+  dispatch(fetchSavedAddressList({ jwtToken }));
+  if (login.loginMobileNumber) dispatch(fetchCustomerDetails({ jwtToken }));
+  return new Promise<void>((resolve) => setTimeout(resolve, 1000));
+}
+
+export function reportFailedSave(error: unknown) {
+  // The end of a session has its own message.
+  if (error instanceof SessionEndedError || statusOf(error) === 401) return;
+  addFirebaseEvent(eventName.ADDRESS_CREATE_EXCEPTION);
+  if (isUnservedPincode(error))
+    showAlert(stringConstants.zipNotServicableError, 'Please choose another location.');
+  else showAlert('Could not save the address', 'Check your connection and try again.');
+}

@@ -1,0 +1,45 @@
+import { useCallback, useEffect, useState } from 'react';
+import { AppState } from 'react-native';
+import { useLatest } from '#/core/hooks/useLatest';
+import { checkPermissions, requestPermissions } from '#/core/permissions';
+import type { Position } from '#/features/delivery/types';
+import { logFailure } from '#/net';
+import { findPosition } from '#/platform/position';
+
+type Status = 'locating' | 'refused' | 'noFix' | 'found';
+
+/** Asks for the device's position at opening, and reads it again, without a prompt, on each return to the app. */
+export function useDevicePosition(onFix: (position: Position) => void) {
+  const [status, setStatus] = useState<Status>('locating');
+  const [userLocation, setUserLocation] = useState<Position | null>(null);
+  const latestOnFix = useLatest(onFix);
+
+  const locate = useCallback(
+    async (ask?: () => Promise<boolean>) => {
+      try {
+        if (!(await checkPermissions('location'))) {
+          setStatus('refused');
+          if (!(await ask?.())) return;
+        }
+        setStatus('locating');
+        const position = await findPosition();
+        setUserLocation(position);
+        setStatus('found');
+        latestOnFix.current(position);
+        return position;
+      } catch (error) {
+        logFailure('device position', error);
+        setStatus('noFix');
+      }
+    },
+    [latestOnFix],
+  );
+
+  useEffect(() => {
+    locate(() => requestPermissions('location', false));
+    const subscription = AppState.addEventListener('change', (state) => state === 'active' && locate());
+    return () => subscription.remove();
+  }, [locate]);
+
+  return { status, userLocation, turnOn: () => locate(() => requestPermissions('location', true)) };
+}

@@ -1,0 +1,122 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
+import { useSingleFlight } from '#/core/hooks/useSingleFlight';
+import { getRouteParams, goBack } from '#/core/navigation';
+import { setMultiItemToLocalStorage } from '#/core/storage';
+import { useAppSelector, useAppStore } from '#/core/store';
+import { keysOfAsyncStorage as keys } from '#/core/vocabulary';
+import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
+import type { Position } from '#/features/delivery/types';
+import { logFailure } from '#/net';
+import { NewAddressApi } from './NewAddressApi';
+import { afterSave, reportFailedSave } from './saveOutcome';
+import type { PlaceDetails, ResolvedLocation } from './types';
+import { useDevicePosition } from './useDevicePosition';
+import { usePin } from './usePin';
+import { selectRecipient } from './useUserPreferenceHook';
+
+export type AddressData = { name: string; phone: string; address: string };
+
+/** The data of the map form: pin, device position, typed fields and the save. */
+export function useNewAddress() {
+  const { savedAddress, needEdd = true } = getRouteParams<'NewAddressPage'>().params ?? {};
+  const navigation = useNavigation();
+  const { dispatch, getState } = useAppStore();
+  const recipient = useAppSelector(selectRecipient);
+  const hasDefault = useAppSelector((state) => !!state.savedAddress.defaultAddress);
+  const [isChecked, setIsChecked] = useState(!!savedAddress?.default || !hasDefault);
+  const [typed, setTyped] = useState<Partial<AddressData>>({});
+  // The customer's details can arrive after the form has opened.
+  const addressData: AddressData = {
+    name: savedAddress?.name || recipient.name,
+    phone: (savedAddress?.phone || recipient.phone).slice(-10),
+    address: savedAddress?.address2 ?? '',
+    ...typed,
+  };
+  const setField = (field: keyof AddressData, value: string) =>
+    setTyped((old) => ({ ...old, [field]: value }));
+
+  const pin = usePin(savedAddress);
+  const device = useDevicePosition((position) => {
+    if (!savedAddress && pin.isUntouched()) pin.moveTo(position);
+  });
+
+  useEffect(() => {
+    addFirebaseEvent(eventName.ADDRESS_FROM_OPEN);
+    addFirebaseScreen(screenName.Address_Form);
+  }, []);
+
+  /** The flat line belonged to the previous place, unless it was typed after the move. */
+  const dropOldLine = () =>
+    setTyped((now) => (now.address === typed.address ? { ...now, address: '' } : now));
+
+  const [createAddress, createLoading] = useSingleFlight(
+    async ({ lat, lon: long }: Position, location: ResolvedLocation) => {
+      const { address, pincode, city, state } = location;
+      try {
+        const { address_id } = await NewAddressApi.createAddress(
+          {
+            id: savedAddress?.id ?? '',
+            name: addressData.name,
+            phone: addressData.phone,
+            email: null,
+            lat,
+            long,
+            address1: address,
+            address2: addressData.address,
+            zip: pincode,
+            city,
+            province: state,
+            default: isChecked,
+          },
+          getState().login.loginAccessToken,
+        );
+        if (needEdd) {
+          setMultiItemToLocalStorage(keys.app, {
+            preference: keys.default,
+            preferred_address_id: address_id,
+          });
+          dispatch(
+            fetchEstimatedDeliveryDate({
+              pincode,
+              lat,
+              long,
+              isAreaInfoRequired: false,
+              showMultiAreaModal: false,
+              defaultArea: { area: address, city, state, pincode },
+            }),
+          );
+        }
+      } catch (error) {
+        logFailure('save address', error);
+        return reportFailedSave(error);
+      }
+      await afterSave(dispatch, getState());
+      if (navigation.isFocused()) goBack();
+    },
+  );
+
+  return {
+    savedAddress,
+    pin,
+    device,
+    addressData,
+    setField,
+    isChecked,
+    setIsChecked,
+    createAddress,
+    createLoading,
+    onMapMoved: (position: Position) => pin.throttledGetAddressByCoordinates(position, dropOldLine),
+    async goToDevice() {
+      const position = device.userLocation ?? (await device.turnOn());
+      if (position) pin.moveTo(position, device.userLocation ? dropOldLine : undefined);
+    },
+    pickPlace(place: PlaceDetails & { name: string }) {
+      pin.place({ lat: place.location.lat, lon: place.location.lng }, place);
+      setField('address', place.name.slice(0, 100));
+    },
+  };
+}
+
+export type NewAddressForm = ReturnType<typeof useNewAddress>;
