@@ -43,7 +43,7 @@ export const screens = {
   // Addresses and stores
   SavedAddress: plainPage,
   NewAddressPage: () => require('#/features/address/screens/NewAddressPage').NewAddressPage,
-  EditAddress: plainPage,
+  EditAddress: () => require('#/features/address/screens/EditAddress').EditAddress,
   ModifyAddress: () => require('#/features/address/screens/ModifyAddress').ModifyAddress,
   StoreLocator: plainPage,
 

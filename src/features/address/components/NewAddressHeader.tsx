@@ -8,7 +8,8 @@ import { IconButton, SvgIcon, Text, Touchable } from '#/ui';
 import { newAddressPageStyles } from './newAddressPageStyles';
 
 export function NewAddressHeader({ callback }: { callback: () => void }) {
-  const styles = newAddressPageStyles(usePalette());
+  const palette = usePalette();
+  const styles = newAddressPageStyles(palette);
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { marginTop: top }]}>
@@ -19,7 +20,12 @@ export function NewAddressHeader({ callback }: { callback: () => void }) {
         containerStyle={styles.back}
       />
       <Touchable onPress={callback} style={[styles.searchBox, styles.fill]}>
-        <SvgIcon name={svgIconsName.SearchSvg} width={s(20)} height={s(20)} />
+        <SvgIcon
+          name={svgIconsName.SearchSvg}
+          width={s(20)}
+          height={s(20)}
+          primaryColor={palette.primaryText}
+        />
         <Text variant="textLight14" style={styles.quiet}>
           Search for Delivery area
         </Text>

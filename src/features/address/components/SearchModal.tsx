@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, ScrollView, TextInput, View } from 'react-native';
 import { useKeyboard } from '#/core/hooks/useKeyboard';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
@@ -29,6 +29,14 @@ export function SearchModal({ isOpen, onClose, onResultPress }: SearchModalProps
   const [pickStatus, setPickStatus] = useState<'idle' | 'loading' | 'failed'>('idle');
   /** Raised by each pick, edit and close; the details of an earlier pick are dropped. */
   const picks = useRef(0);
+
+  // Not `autoFocus`: a browser would scroll the page to the input while the sheet is still below it.
+  const input = useRef<TextInput>(null);
+  useEffect(() => {
+    if (!isOpen) return;
+    const timer = setTimeout(() => input.current?.focus(), 250);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
 
   function changeText(next: string) {
     picks.current += 1;
@@ -63,7 +71,12 @@ export function SearchModal({ isOpen, onClose, onResultPress }: SearchModalProps
     </Text>
   );
   const searchIcon = (size: number) => (
-    <SvgIcon name={svgIconsName.SearchSvg} width={s(size)} height={s(size)} />
+    <SvgIcon
+      name={svgIconsName.SearchSvg}
+      width={s(size)}
+      height={s(size)}
+      primaryColor={palette.primaryText}
+    />
   );
 
   return (
@@ -77,7 +90,7 @@ export function SearchModal({ isOpen, onClose, onResultPress }: SearchModalProps
       <View style={[styles.searchBox, styles.sheetBar]}>
         {searchIcon(20)}
         <TextInput
-          autoFocus
+          ref={input}
           accessibilityLabel="Search for Delivery area"
           placeholder="Search for Delivery area"
           placeholderTextColor={palette.grey}

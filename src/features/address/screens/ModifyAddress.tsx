@@ -67,7 +67,7 @@ export function ModifyAddress() {
           ) : (
             <IconButton
               accessibilityLabel={`Delete ${address2 || address1}`}
-              svgIconProps={{ name: svgIconsName.DeleteSvg, width: s(18), height: s(18) }}
+              svgIconProps={{ name: svgIconsName.DeleteSvg, width: s(24), height: s(24) }}
               onPress={() => remove(id)}
               containerStyle={styles.remove}
             />

@@ -1,0 +1,159 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { signedInStore } from '#/app/testing';
+import { getRouteName, navigate, navigationRef } from '#/core/navigation';
+import { checkPermission } from '#/platform/permissions';
+import { findPosition } from '#/platform/position';
+import { showAlert } from '#/platform/showAlert';
+import { InApp } from '#/ui/testing';
+import { testBackend } from '../../../backend/testing';
+import type { PinMapProps } from './map/types';
+import { EditAddress } from './screens/EditAddress';
+import { ModifyAddress } from './screens/ModifyAddress';
+import { NewAddressPage } from './screens/NewAddressPage';
+
+let mockMap: PinMapProps;
+jest.mock('./map/PinMap', () => ({
+  PinMap(props: PinMapProps) {
+    mockMap = props;
+    return null;
+  },
+}));
+jest.mock('#/platform/permissions', () => ({ checkPermission: jest.fn(), openAppSettings: async () => {} }));
+jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
+jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
+
+const backend = testBackend();
+const Stack = createNativeStackNavigator();
+const Blank = () => null;
+const screens: Record<string, ComponentType> = {
+  home: Blank,
+  SavedAddress: Blank,
+  NewAddressPage,
+  ModifyAddress,
+  EditAddress,
+};
+const indiranagar = { lat: 12.9784, lon: 77.6408 };
+const bandra = { lat: 19.0596, lon: 72.8295 };
+const saved = {
+  id: 1,
+  name: 'Arjun',
+  phone: '9111111111',
+  address1: 'Neem Street',
+  address2: 'Flat 1',
+  city: 'Bengaluru',
+  province: 'Karnataka',
+  zip: '560038',
+  default: true,
+  lat: 12.97,
+  long: 77.64,
+};
+
+beforeEach(() => {
+  jest.mocked(showAlert).mockClear();
+  jest.mocked(checkPermission).mockResolvedValue('granted');
+  jest.mocked(findPosition).mockResolvedValue(indiranagar);
+});
+
+async function open(go: () => void, addresses: (typeof saved)[] = []) {
+  const { store, customer } = signedInStore(backend, '9111111111', { addresses });
+  render(
+    <InApp store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          {Object.entries(screens).map(([name, component]) => (
+            <Stack.Screen key={name} name={name} component={component} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </InApp>,
+  );
+  await act(async () => go());
+  return customer;
+}
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const drag = (to: typeof bandra) =>
+  act(() => {
+    mockMap.onMoveStart();
+    mockMap.onMoveEnd(to);
+  });
+const alerted = (title: string) =>
+  waitFor(() => expect(showAlert).toHaveBeenLastCalledWith(title, expect.any(String)));
+
+test('a moved pin is not saved until its own address is known; failures keep what was typed', async () => {
+  const customer = await open(() => navigate('NewAddressPage', { savedAddress: saved }), [{ ...saved }]);
+  await screen.findByText('Neem Street, Bengaluru, Karnataka, 560038');
+  backend.fail('/main/users/get-address', { status: 500, times: 1 });
+  drag(bandra);
+  await screen.findByText('Could not look up this address.');
+  press('Save Address');
+  await screen.findByText('Address not found. Please adjust pin and retry');
+  press('Try again');
+  await screen.findByText(/Bandra West, Mumbai/);
+
+  backend.fail('/main/users/address/v4', { status: 500, times: 1 });
+  press('Save Address');
+  await alerted('Could not save the address');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save Address' })).toBeEnabled());
+  press('Save Address');
+  await waitFor(() => expect(getRouteName()).toBe('home'));
+  expect(customer.addresses).toMatchObject([{ id: 1, address2: 'Flat 1', zip: '400050', lat: bandra.lat }]);
+});
+
+test('without a fix the map can still be moved, and an unserved pincode is named', async () => {
+  jest.mocked(findPosition).mockRejectedValue(new Error('no position'));
+  await open(() => navigate('NewAddressPage'));
+  await screen.findByText(/Could not find your location/);
+  drag({ lat: 9.1667, lon: 92.7833 });
+  await screen.findByText(/744301/);
+  type('Flat No, Building Name', 'Hut 2');
+  type('Name', 'Arjun');
+  type('Phone', '9111111111');
+  press('Save Address');
+  await alerted('Pincode is not serviceable');
+  expect(screen.getByDisplayValue('Hut 2')).toBeOnTheScreen();
+});
+
+test('with location refused a place is found by search, also after a failed search', async () => {
+  jest.mocked(checkPermission).mockResolvedValue('blocked');
+  await open(() => navigate('NewAddressPage'));
+  await screen.findByText('No location found');
+  press('Search Area Manually');
+  type('Search for Delivery area', 'zzzzz');
+  await screen.findByText('No results found');
+  backend.fail('/main/users/search-address', { status: 500, times: 1 });
+  type('Search for Delivery area', 'Saket');
+  fireEvent.press(await screen.findByText('Try again'));
+  fireEvent.press(await screen.findByText('Saket'));
+  await screen.findByText(/Saket, New Delhi, Delhi, 110017/);
+  expect(mockMap.region).toMatchObject({ lat: 28.5245, lon: 77.2066 });
+});
+
+test('the address book lists two default addresses, and a failed delete keeps its own card', async () => {
+  await open(() => navigate('ModifyAddress'), [{ ...saved }, { ...saved, id: 2, address2: 'Flat 2' }]);
+  await screen.findByText('Flat 2');
+  backend.fail('/main/users/address/v2', { status: 500, times: 1 });
+  press('Delete Flat 2');
+  await alerted('Could not delete the address');
+  press('Delete Flat 1');
+  await waitFor(() => expect(screen.queryByText('Flat 1')).toBeNull());
+  expect(screen.getByText('Flat 2')).toBeOnTheScreen();
+});
+
+test('the pincode form replaces an address, without the position of its old pincode', async () => {
+  const customer = await open(() => navigate('EditAddress', { savedAddress: saved }), [{ ...saved }]);
+  type('Pincode', '744301');
+  await screen.findByText('Pincode is not serviceable');
+  type('Pincode', '400053');
+  await screen.findByLabelText('State, Maharashtra');
+  type('Area/ Locality/ Town', 'azad');
+  press('Azad Nagar');
+  press('Save Address');
+  await waitFor(() => expect(getRouteName()).toBe('SavedAddress'));
+  await waitFor(() => expect(customer.addresses).toMatchObject([{ address1: 'Azad Nagar', city: 'Mumbai' }]));
+  expect(customer.addresses[0].lat).toBeUndefined();
+});
