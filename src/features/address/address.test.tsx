@@ -129,7 +129,7 @@ test('with location refused a place is found by search, also after a failed sear
   type('Search for Delivery area', 'Saket');
   fireEvent.press(await screen.findByText('Try again'));
   fireEvent.press(await screen.findByText('Saket'));
-  await screen.findByText(/Saket, New Delhi, Delhi, 110017/);
+  await screen.findByText(/Saket, New Delhi, 110017/);
   expect(mockMap.region).toMatchObject({ lat: 28.5245, lon: 77.2066 });
 });
 
