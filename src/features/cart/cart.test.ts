@@ -3,8 +3,8 @@ import { type AppStore, createStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { dispatchAndWait } from '#/core/store';
 import { testBackend } from '../../../backend/testing';
-import { addCartItem, fetchCartItem } from './cartSlice';
-import { getCartItems } from './guestBag';
+import { addCartItem, fetchCartItem, mergeGuestBag } from './cartSlice';
+import { addItemsToCart, getCartItems } from './guestBag';
 import type { CartAdd } from './types';
 
 const backend = testBackend();
@@ -62,4 +62,54 @@ test('an add that failed says so and counts for nothing', async () => {
   backend.fail('POST /main/carts/cart-items/v2', 500);
   const cart = await add(createStore(), { jwtToken });
   expect(cart).toMatchObject({ quantity: 0, addedToCart: { 7183631: { error: true } } });
+});
+
+test('ten quick adds on a slow line leave the badge equal to the bag', async () => {
+  const { store, customer, token: jwtToken } = signedInStore(backend, '9800000004');
+  backend.fail('POST /main/carts/cart-items/v2', { late: 30 });
+  await Promise.all(Array.from({ length: 10 }, () => add(store, { jwtToken })));
+  const [{ quantity }] = backend.world.bags.bag(customer.id);
+  expect(quantity).toBeGreaterThan(1);
+  expect(store.getState().cart.quantity).toBe(quantity);
+});
+
+describe('moving the guest bag', () => {
+  async function signInWithGuestLine(phone: string) {
+    await AsyncStorage.clear();
+    await addItemsToCart(shirt);
+    const { store, customer, token: jwtToken } = signedInStore(backend, phone);
+    return {
+      merge: async () => (await dispatchAndWait(store.dispatch, mergeGuestBag({ jwtToken }))).status,
+      /** Units in the services' bag, on the badge, and lines left in local storage. */
+      counts: async () => [
+        backend.world.bags.bag(customer.id)[0]?.quantity,
+        store.getState().cart.quantity,
+        (await getCartItems()).length,
+      ],
+    };
+  }
+
+  test('a double run adds each line once', async () => {
+    const { merge, counts } = await signInWithGuestLine('9800000005');
+    expect(await Promise.all([merge(), merge()])).toEqual(['success', 'success']);
+    expect(await counts()).toEqual([1, 1, 0]);
+  });
+
+  test('a line that failed stays for the next run', async () => {
+    const { merge, counts } = await signInWithGuestLine('9800000006');
+    backend.fail('POST /main/carts/cart-items/v2', { status: 500, times: 1 });
+    expect([await merge(), await counts()]).toEqual(['failure', [undefined, 0, 1]]);
+    expect([await merge(), await counts()]).toEqual(['success', [1, 1, 0]]);
+  });
+
+  test('a line whose response was lost is not added again', async () => {
+    const { merge, counts } = await signInWithGuestLine('9800000007');
+    const { put } = backend.world.bags;
+    jest.spyOn(backend.world.bags, 'put').mockImplementationOnce((...change) => {
+      put(...change);
+      throw new Error('connection lost');
+    });
+    await merge();
+    expect([await merge(), await counts()]).toEqual(['success', [1, 1, 0]]);
+  });
 });
