@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { setShowAppUpdateScreen, setShowNotificationNudge, setUserId } from '#/core/globalSlice';
-import { fetchCartItemSuccess } from '#/features/cart/cartSlice';
+import { dispatchAndWait } from '#/core/store';
+import { fetchCartItem, fetchCartItemSuccess } from '#/features/cart/cartSlice';
 import { setSaleNotifyToastVisible } from '#/features/sale/SaleHomeSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { loggedLines } from '#/platform/crashLog';
@@ -33,6 +34,8 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 
 test('an error in drawing has a way back, and the bag is still full', async () => {
   jest.spyOn(console, 'error').mockImplementation();
+  // Lets the start-up count of the guest bag finish first.
+  await act(() => dispatchAndWait(store.dispatch, fetchCartItem({ jwtToken: '' })));
   act(() => {
     store.dispatch(setUserId('7'));
     store.dispatch(fetchCartItemSuccess({ data: { items: [{ quantity: 3 } as never] } }));

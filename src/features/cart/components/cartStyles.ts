@@ -5,7 +5,6 @@ export const cartStyles = paletteStyles((palette) => ({
   pinned: { backgroundColor: palette.primaryBackground },
   heading: { textAlign: 'center', paddingTop: vs(20), paddingBottom: vs(12) },
   notice: { position: 'absolute', right: s(6), top: -s(84), zIndex: 2 },
-  joinHint: { position: 'absolute', right: s(10), top: 0, zIndex: 2 },
 
   // Wallet and coins
   row: {

@@ -13,6 +13,7 @@ import { CartWalletCard } from '../components/CartWalletCard';
 import { cartStyles } from '../components/cartStyles';
 import { DetailPriceView } from '../components/DetailPriceView';
 import { FreeGift } from '../components/FreeGift';
+import { JoinClub, NewMemberToast } from '../components/JoinClub';
 import { RecommendationChips, Recommendations } from '../components/Recommendations';
 import { useFetchCart } from '../useFetchCart';
 
@@ -55,6 +56,7 @@ function CartWidgets() {
   /** In display order. */
   const widgets = {
     freeGift: <FreeGift openSizeSheet={() => setAddSource('freeGift')} />,
+    joinX: <JoinClub />,
     CartCard: <CartLines />,
     Coupon: (
       <>
@@ -116,6 +118,7 @@ export function Cart() {
     <View style={styles.screen}>
       <CartHeader fromBottomNav={params?.fromBottomNav} />
       {body()}
+      <NewMemberToast />
     </View>
   );
 }
