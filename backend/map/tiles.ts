@@ -140,6 +140,17 @@ export function drawTile({ mode, z, x, y }: Tile, localities: AreaInfo[]) {
     return `<circle cx="${left}" cy="${top}" r="4" fill="${colour.place}"/>${label(name, [left, top + 13], colour.place, 10.5)}`;
   }
 
+  /** Leaves out a name that would overlap an earlier one. Every tile decides alike, since it sees all of them. */
+  function localityLabels() {
+    const taken: number[][] = [];
+    return localities.map(({ postalLocation, latitude: lat, longitude: lon }) => {
+      const [left, top] = inTile(pixelsOf({ lat, lon }));
+      if (taken.some((other) => Math.abs(other[0] - left) < 130 && Math.abs(other[1] - top) < 20)) return '';
+      taken.push([left, top]);
+      return label(postalLocation, [left, top], colour.locality, 13);
+    });
+  }
+
   const landmarks = cells(quarter).flatMap(([column, row]) => landmarksOf(column, row));
   return [
     '<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256" viewBox="0 0 256 256">',
@@ -152,11 +163,7 @@ export function drawTile({ mode, z, x, y }: Tile, localities: AreaInfo[]) {
     `<g font-family="Roboto,Arial,sans-serif" text-anchor="middle" stroke="${colour.land}" stroke-width="2.5" stroke-linejoin="round" paint-order="stroke">`,
     z >= 16 ? [0, 1].flatMap(streetLabels) : '',
     z >= 15 ? landmarks.map(landmarkLabel) : '',
-    z <= 15
-      ? localities.map(({ postalLocation, latitude: lat, longitude: lon }) =>
-          label(postalLocation, inTile(pixelsOf({ lat, lon })), colour.locality, 13),
-        )
-      : '',
+    z <= 15 ? localityLabels() : '',
     '</g></svg>',
   ]
     .flat()

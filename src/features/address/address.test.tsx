@@ -104,6 +104,16 @@ test('a moved pin is not saved until its own address is known; failures keep wha
   expect(customer.addresses).toMatchObject([{ id: 1, address2: 'Flat 1', zip: '400050', lat: bandra.lat }]);
 });
 
+test('a late response for an earlier position does not replace the newest address', async () => {
+  backend.fail('/main/users/get-address', { late: 2500, times: 1 });
+  await open(() => navigate('NewAddressPage'));
+  await waitFor(() => expect(backend.asked).toContain('POST /main/users/get-address'));
+  drag(bandra);
+  await screen.findByText(/Bandra West/);
+  await act(() => new Promise<void>((resolve) => setTimeout(resolve, 2000)));
+  expect(screen.getByText(/Bandra West/)).toBeOnTheScreen();
+});
+
 test('without a fix the map can still be moved, and an unserved pincode is named', async () => {
   jest.mocked(findPosition).mockRejectedValue(new Error('no position'));
   await open(() => navigate('NewAddressPage'));
