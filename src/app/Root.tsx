@@ -44,7 +44,7 @@ export function Root() {
   }, [dispatch, followsDevice, deviceScheme]);
 
   // A signed-in shopper's count is fetched later, with the rest of their data.
-  const isGuest = useAppSelector((state) => !state.login.loginAccessToken);
+  const isGuest = useAppSelector((state) => !state.global.userId && !state.login.loginAccessToken);
   useEffect(() => {
     if (isLoginRestored && isGuest) dispatch(fetchCartItem({ jwtToken: '' }));
   }, [dispatch, isLoginRestored, isGuest]);

@@ -61,16 +61,11 @@ function useGiftQuantityGuard() {
   }, [store, isInFront, product_id, product_variant_id, size]);
 }
 
-/** The bag's lines, except the gift wrap, and their quantity sheet. */
-export function CartLines() {
+/** The screen renders `sheet` outside its scroller, because a sheet fills its parent. */
+export function useQuantitySheet() {
   const store = useAppStore();
-  const lines = useAppSelector((state) => state.cart.cartProductList);
-  const giftWrapId = useAppSelector(
-    ({ cart: { giftWrapData } }) => giftWrapData.eligible && giftWrapData.data?.productId,
-  );
   const [sheetLine, setSheetLine] = useState<CartLine>();
   const [changingIds, setChangingIds] = useState<number[]>([]);
-  useGiftQuantityGuard();
 
   async function changeQuantity(quantity: number) {
     const product = store.getState().cart.selectedProduct;
@@ -81,24 +76,34 @@ export function CartLines() {
     setChangingIds((ids) => ids.filter((id) => id !== variant_id));
   }
 
-  return (
-    <>
-      {lines
-        .filter((line) => line.product_id !== giftWrapId || line.isGone)
-        .map((line) => (
-          <Line
-            key={line.product_variant_id}
-            line={line}
-            isChanging={changingIds.includes(line.product_variant_id)}
-            onPressShowQuantity={setSheetLine}
-          />
-        ))}
-      <QuantityModal
-        showModal={!!sheetLine}
-        defaultValue={sheetLine?.quantity}
-        callback={changeQuantity}
-        closeModal={() => setSheetLine(undefined)}
-      />
-    </>
+  const sheet = (
+    <QuantityModal
+      showModal={!!sheetLine}
+      defaultValue={sheetLine?.quantity}
+      callback={changeQuantity}
+      closeModal={() => setSheetLine(undefined)}
+    />
   );
+  return { sheet, changingIds, open: setSheetLine };
+}
+
+type CartLinesProps = Pick<LineProps, 'onPressShowQuantity'> & { changingIds: number[] };
+
+/** The bag's lines, except the gift wrap. */
+export function CartLines({ changingIds, onPressShowQuantity }: CartLinesProps) {
+  const lines = useAppSelector((state) => state.cart.cartProductList);
+  const giftWrapId = useAppSelector(
+    ({ cart: { giftWrapData } }) => giftWrapData.eligible && giftWrapData.data?.productId,
+  );
+  useGiftQuantityGuard();
+  return lines
+    .filter((line) => line.product_id !== giftWrapId || line.isGone)
+    .map((line) => (
+      <Line
+        key={line.product_variant_id}
+        line={line}
+        isChanging={changingIds.includes(line.product_variant_id)}
+        onPressShowQuantity={onPressShowQuantity}
+      />
+    ));
 }

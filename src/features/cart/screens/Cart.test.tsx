@@ -53,7 +53,7 @@ async function openAsShopper(...variants: number[]) {
 const press = async (name: string | RegExp) =>
   fireEvent.press((await screen.findAllByRole('button', { name }))[0]);
 async function chooseQuantity(quantity: number) {
-  await press(/^Quantity of Roll Call/);
+  await press(/^Quantity of First Local/);
   fireEvent.press(await screen.findByLabelText(String(quantity)));
 }
 const alerted = (title: string) =>

@@ -7,7 +7,7 @@ import { setShowOOSErrorToast } from '../cartSlice';
 import { type AddSource, BagSizeSheet } from '../components/BagSizeSheet';
 import { CartCoinsCard } from '../components/CartCoinsCard';
 import { CartHeader } from '../components/CartHeader';
-import { CartLines } from '../components/CartLines';
+import { CartLines, useQuantitySheet } from '../components/CartLines';
 import { CartShimmers } from '../components/CartShimmers';
 import { CartWalletCard } from '../components/CartWalletCard';
 import { cartStyles } from '../components/cartStyles';
@@ -51,13 +51,14 @@ function CartWidgets() {
   const styles = cartStyles(usePalette());
   const giftWrapPrice = useAppSelector(selectGiftWrapPrice);
   const [addSource, setAddSource] = useState<AddSource>();
+  const quantity = useQuantitySheet();
   const feed = useRef<FeedHandle>(null);
 
   /** In display order. */
   const widgets = {
     freeGift: <FreeGift openSizeSheet={() => setAddSource('freeGift')} />,
     joinX: <JoinClub />,
-    CartCard: <CartLines />,
+    CartCard: <CartLines changingIds={quantity.changingIds} onPressShowQuantity={quantity.open} />,
     Coupon: (
       <>
         <CartWalletCard />
@@ -87,6 +88,7 @@ function CartWidgets() {
         ))}
       </Feed>
       <StockNotice />
+      {quantity.sheet}
       <BagSizeSheet
         source={addSource}
         close={() => setAddSource(undefined)}
