@@ -9,6 +9,7 @@ import { newAddressSlice } from '#/features/address/newAddressSlice';
 import { savedAddressSlice } from '#/features/address/savedAddressSlice';
 import { searchAddressSlice } from '#/features/address/searchAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
+import { newOrderSlice } from '#/features/checkout/newOrderSlice';
 import { queltoXHistorySlice } from '#/features/club/queltoXHistorySlice';
 import { streaksInfoSlice } from '#/features/club/streaksInfoSlice';
 import { couponSlice } from '#/features/coupons/couponSlice';
@@ -45,7 +46,7 @@ export const rootReducer = combineReducers({
   wishList: wishListSlice.reducer,
   shop: shopSlice.reducer,
   coupon: couponSlice.reducer,
-  newOrder: notBuilt,
+  newOrder: newOrderSlice.reducer,
   savedAddress: savedAddressSlice.reducer,
   newAddress: newAddressSlice.reducer,
   profileLanding: profileSlice.reducer,

@@ -5,6 +5,7 @@ import { profileUpdateSaga } from '#/features/account/profileUpdateSaga';
 import { newAddressSaga } from '#/features/address/newAddressSaga';
 import { savedAddressSaga } from '#/features/address/savedAddressSaga';
 import { cartSaga } from '#/features/cart/cartSaga';
+import { postNewOrderSaga } from '#/features/checkout/postNewOrderSaga';
 import { queltoXHistorySaga } from '#/features/club/queltoXHistorySaga';
 import { streaksInfoSaga } from '#/features/club/streaksInfoSaga';
 import { couponSage } from '#/features/coupons/couponSaga';
@@ -27,6 +28,7 @@ const tasks = [
   clickPostSaga,
   homepageSaga,
   cartSaga,
+  postNewOrderSaga,
   couponSage,
   wishListSaga,
   shopSaga,

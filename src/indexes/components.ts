@@ -3,6 +3,7 @@
 export { ProfileSuccessToast } from '#/features/account/components/profile/ProfileSuccessToast';
 export { AreaSelection } from '#/features/address/components/AreaSelection';
 export { AreaSelectionModal } from '#/features/address/components/AreaSelectionModal';
+export { CartFooter } from '#/features/checkout/components/CartFooter';
 export { CheckoutProgressBar } from '#/features/checkout/components/CheckoutProgressBar';
 export {
   DeliveryChecker,

@@ -78,3 +78,15 @@ export const linkPrefixes = [
   `https://${webHosts[0]}`,
   `${firstDomain}://`,
 ];
+
+/** The retailer's public key at the payment gateway, and the address that stands in for the shopper's e-mail there. */
+export const gatewayKeyId = process.env.EXPO_PUBLIC_GATEWAY_KEY_ID ?? 'rzp_test_Quelto00000000';
+export const gatewayEmail = process.env.EXPO_PUBLIC_GATEWAY_EMAIL ?? `payments@${firstDomain}`;
+
+/** The retailer's account at the EMI provider. */
+export const emiApiHost = process.env.EXPO_PUBLIC_EMI_API_HOST ?? `${oneMachine}/emi`;
+export const emiMerchant = {
+  merchant_key: process.env.EXPO_PUBLIC_EMI_MERCHANT_KEY ?? 'testkey1',
+  merchant_token: process.env.EXPO_PUBLIC_EMI_MERCHANT_TOKEN ?? 'testtok1',
+  merchant_id: Number(process.env.EXPO_PUBLIC_EMI_MERCHANT_ID ?? 1000),
+};

@@ -36,8 +36,8 @@ export const screens = {
   Coupons: plainPage,
   FreeGiftPLP: plainPage,
   ShippingPage: plainPage,
-  Payment: plainPage,
-  PaymentPending: plainPage,
+  Payment: () => require('#/features/checkout/screens/Payment').Payment,
+  PaymentPending: () => require('#/features/checkout/screens/PaymentPending').PaymentPending,
   ThankYou: plainPage,
 
   // Addresses and stores

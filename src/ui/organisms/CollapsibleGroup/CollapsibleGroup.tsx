@@ -114,6 +114,7 @@ export function CollapsibleGroup<Entry extends AnyEntry>({
       showsVerticalScrollIndicator={showVerticalScroll}
       style={containerStyle}
       nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
       {...scrollerProps}
     >
       {ListHeaderComponent && <ListHeaderComponent />}

@@ -1,0 +1,13 @@
+/** Texts of checkout that are not in `stringConstants`. */
+export const checkoutTexts = {
+  paymentFailed: 'Payment Failed. Please try again',
+  unconfirmed: 'Your payment is not confirmed yet',
+  unconfirmedAdvice:
+    'If it went through, your order is placed and will appear in your orders. Please check there before you pay again.',
+  latePaid: 'Your payment is now confirmed and your order is placed.',
+  notStarted: 'We could not start your order',
+  checkConnection: 'Nothing was charged. Please check your connection and try again.',
+  bagChanged: 'Your bag has changed. Please check it and try again.',
+  noCodOnQuick: 'Cash on Delivery is not available on QUICK orders',
+  noBank: 'No bank matches this name. Please check the spelling.',
+};

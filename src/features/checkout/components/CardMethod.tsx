@@ -1,0 +1,107 @@
+import { View } from 'react-native';
+import { useAppSelector, usePalette } from '#/core/store';
+import { s } from '#/core/theme';
+import { stringConstants, svgIconsName } from '#/core/vocabulary';
+import { SvgIcon, type SvgIconProps } from '#/ui';
+import { byNewCard, bySavedCard } from '../gatewayChoices';
+import { formatCardNumber, formatValidity } from '../paymentMethods';
+import { Divider, type MethodProps, MethodRow, PayButton, PaymentField, SaveBox } from './PaymentControls';
+import { PaymentPageStyles } from './PaymentPageStyles';
+
+export const blankCardForm = {
+  isOpen: false,
+  cardNumber: '',
+  nameOnCard: '',
+  validity: '',
+  cvv: '',
+  save: true,
+};
+
+const networkIcons: Record<string, SvgIconProps['name'] | undefined> = {
+  Visa: svgIconsName.VisaSvg,
+  MasterCard: svgIconsName.MasterCardSvg,
+  RuPay: svgIconsName.RupaySvg,
+};
+
+export function CardMethod({ amount, onPay, form, onChange }: MethodProps<typeof blankCardForm>) {
+  const palette = usePalette();
+  const styles = PaymentPageStyles(palette);
+  const tokens = useAppSelector((state) => state.newOrder.card_tokens);
+  const customerId = useAppSelector((state) => state.newOrder.razorpay_customer_id);
+
+  const iconOf = (network = '') => (
+    <SvgIcon
+      name={networkIcons[network] ?? svgIconsName.DefaultCardSvg}
+      width={s(36)}
+      height={s(24)}
+      primaryColor={palette.primaryText}
+    />
+  );
+  return (
+    <>
+      {tokens.map(({ id, card }) => (
+        <View key={id}>
+          <MethodRow
+            icon={iconOf(card.network)}
+            title={`**** ${card.last4}`}
+            label={`Card ending in ${card.last4}`}
+            onPress={() => onPay(bySavedCard(id, customerId))}
+          />
+          <Divider />
+        </View>
+      ))}
+      {tokens.length > 0 && (
+        <MethodRow
+          icon={iconOf()}
+          title={stringConstants.addNewCard}
+          isExpanded={form.isOpen}
+          onPress={() => onChange({ isOpen: !form.isOpen })}
+        />
+      )}
+      {(form.isOpen || !tokens.length) && (
+        <View style={styles.form}>
+          <PaymentField
+            placeholder={stringConstants.cardNumber}
+            keyboardType="number-pad"
+            autoComplete="cc-number"
+            maxLength={19}
+            value={form.cardNumber}
+            onChangeText={(text) => onChange({ cardNumber: formatCardNumber(text) })}
+          />
+          <PaymentField
+            placeholder={stringConstants.nameOnCard}
+            autoCapitalize="words"
+            value={form.nameOnCard}
+            onChangeText={(nameOnCard) => onChange({ nameOnCard })}
+          />
+          <View style={styles.fieldPair}>
+            <PaymentField
+              placeholder={stringConstants.validity}
+              keyboardType="number-pad"
+              maxLength={5}
+              value={form.validity}
+              onChangeText={(text) => onChange({ validity: formatValidity(text) })}
+              style={styles.grow}
+            />
+            <PaymentField
+              placeholder={stringConstants.cvv}
+              keyboardType="number-pad"
+              autoComplete="cc-csc"
+              secureTextEntry
+              maxLength={4}
+              value={form.cvv}
+              onChangeText={(cvv) => onChange({ cvv })}
+              style={styles.grow}
+            />
+          </View>
+          <SaveBox
+            label={stringConstants.secureCardVPA}
+            isTicked={form.save}
+            onChange={(save) => onChange({ save })}
+          />
+          <PayButton amount={amount} onPress={() => onPay(byNewCard(form, customerId))} />
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,121 @@
+import { View } from 'react-native';
+import { setShowLoginModal } from '#/core/globalSlice';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useSingleFlight } from '#/core/hooks/useSingleFlight';
+import { navigate } from '#/core/navigation';
+import { dispatchAndWait, type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
+import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
+import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
+import type { AddressChoice, AddressId } from '#/features/address/types';
+import { checkIsAddressValid, useUserPreferenceHook } from '#/features/address/useUserPreferenceHook';
+import { setShowOOSErrorToast } from '#/features/cart/cartSlice';
+import { selectCartTotals } from '#/features/cart/prices';
+import { showAlert } from '#/platform/showAlert';
+import { Text, TextButton, Touchable } from '#/ui';
+import { useInFront } from '#/ui/hooks/useInFront';
+import { checkoutTexts } from '../checkoutTexts';
+import { payTitle } from '../paymentMethods';
+import { useCheckoutStart } from '../useCheckoutStart';
+import { CartFooterStyles } from './CartFooterStyles';
+
+type Props = {
+  /** Some lines cannot be delivered: a press only raises the out-of-stock notice. */
+  disableTap?: boolean;
+  fromShipping?: boolean;
+};
+
+/** Undefined when the preferred address no longer exists: the shopper must choose again. */
+function selectSavedChoice({ savedAddress }: RootState, preferredId: AddressId) {
+  const { savedAddressList, defaultAddress } = savedAddress;
+  if (preferredId) return savedAddressList.find(({ id }) => String(id) === String(preferredId));
+  return defaultAddress ?? savedAddressList.at(0);
+}
+
+const addressLine = ({ address2, address1, city, province, zip }: AddressChoice) =>
+  `${[address2, address1, city, province].filter(Boolean).join(', ')} , ${zip}`;
+
+/** The delivery address and the pay button under the bag and the shipping page. */
+export function CartFooter({ disableTap = false, fromShipping = false }: Props) {
+  const palette = usePalette();
+  const styles = CartFooterStyles(palette);
+  const { dispatch, getState } = useAppStore();
+  const isInFront = useLatest(useInFront());
+  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
+  const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
+  const { currentAddress, preferredAddressId, loading } = useUserPreferenceHook();
+  const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
+  const { startCheckout, isBusy } = useCheckoutStart();
+
+  const askToSignIn = () => dispatch(setShowLoginModal({ open: true, type: 'CHECKOUT' }));
+  const changeAddress = () => (getState().global.userId ? navigate(routes.SavedAddress) : askToSignIn());
+
+  /** An address list that has not arrived must not pass for an empty one. */
+  const [loadAddressesAndGoOn, isLoadingAddresses] = useSingleFlight(async () => {
+    const jwtToken = getState().login.loginAccessToken;
+    const { status } = await dispatchAndWait(dispatch, fetchSavedAddressList({ jwtToken }));
+    if (!isInFront.current) return;
+    if (status === 'success') goOn();
+    if (status === 'failure') showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
+  });
+
+  function goOn() {
+    const state = getState();
+    const { hasQuickComProducts } = selectCartTotals(state);
+    const saved = selectSavedChoice(state, preferredAddressId);
+    if (currentAddress) return navigate(routes.NewAddressPage, { savedAddress: currentAddress });
+    if (!saved) {
+      return navigate(
+        state.savedAddress.savedAddressList.length ? routes.SavedAddress : routes.NewAddressPage,
+      );
+    }
+    if (!checkIsAddressValid(saved, hasQuickComProducts)) {
+      return navigate(routes.NewAddressPage, { savedAddress: saved });
+    }
+    if (hasQuickComProducts && !fromShipping) return navigate(routes.Shipping);
+    startCheckout(saved);
+  }
+
+  function pay() {
+    const state = getState();
+    if (disableTap || selectCartTotals(state).hasOOSProducts) return dispatch(setShowOOSErrorToast(true));
+    if (!state.global.userId) return askToSignIn();
+    const { savedAddressList, fetchAddressSuccess } = state.savedAddress;
+    return currentAddress || savedAddressList.length || fetchAddressSuccess ? goOn() : loadAddressesAndGoOn();
+  }
+
+  const address = loading ? undefined : (currentAddress ?? savedChoice);
+  const isWorking = isBusy || isLoadingAddresses;
+  return (
+    <View style={styles.strip}>
+      {address && (
+        <View style={styles.addressRow}>
+          <View style={styles.address}>
+            <Text variant="h5">{stringConstants.address}</Text>
+            <Text variant="textLight12" numberOfLines={1}>
+              {addressLine(address)}
+            </Text>
+          </View>
+          {!fromShipping && (
+            <Touchable accessibilityLabel="Change address" onPress={changeAddress} style={styles.change}>
+              <Text variant="textLight12" style={styles.changeText}>
+                {stringConstants.change}
+              </Text>
+            </Touchable>
+          )}
+        </View>
+      )}
+      <TextButton
+        title={isWorking || loading ? '' : payTitle(grandTotal)}
+        accessibilityLabel={payTitle(grandTotal)}
+        titleVariant="button1"
+        variant={isDark ? 'outlined' : 'contained'}
+        color={palette.primaryText}
+        textColor={palette.white}
+        showDotLoader={isWorking || loading}
+        disabled={isWorking}
+        onPress={pay}
+        style={styles.button}
+      />
+    </View>
+  );
+}

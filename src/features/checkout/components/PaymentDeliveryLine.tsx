@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { s } from '#/core/theme';
+import { getDaysDifference, paymentEDDText } from '#/core/utils/dates';
+import { stringConstants, svgIconsName } from '#/core/vocabulary';
+import { useQuickService } from '#/features/delivery/useQuickService';
+import { SvgIcon, Text } from '#/ui';
+import type { Initiation } from '../initiation';
+import { PaymentPageStyles } from './PaymentPageStyles';
+
+const itemCount = ({ length }: unknown[]) => `${length} ${length === 1 ? 'item' : 'items'}`;
+const strong = (text: string) => <Text variant="textSemiBold12">{text}</Text>;
+
+/** Says when the order arrives. Renders nothing without a readable date such as "March 5, 2025". */
+export function PaymentDeliveryLine({ initiation }: { initiation: Initiation }) {
+  const palette = usePalette();
+  const styles = PaymentPageStyles(palette);
+  const { isQcAvailable } = useQuickService();
+  const { amount, preEdd, delivery } = initiation;
+  const [, month, day] = /^([A-Za-z]{3})[a-z]* (\d\d?)\b/.exec(preEdd) ?? [];
+  if (!month || !(getDaysDifference(preEdd) >= 0)) return null;
+
+  const { quick_com_items: quick, omni_items: standard } = delivery;
+  const date = (
+    <>
+      {strong(paymentEDDText(preEdd))}
+      {`, ${month} ${day}`}
+    </>
+  );
+  return (
+    <View style={styles.delivery}>
+      <SvgIcon
+        name={svgIconsName.DeliverySvg}
+        width={s(24)}
+        height={s(24)}
+        primaryColor={palette.primaryText}
+      />
+      <Text variant="textLight12" style={styles.grow}>
+        Pay ₹{amount}
+        {quick.length ? (
+          <>
+            {` now to get ${standard.length ? itemCount(quick) : 'it'} ${isQcAvailable ? 'in' : 'by'} `}
+            {strong(isQcAvailable ? '60 mins' : '11 AM')}
+            {standard.length > 0 && ` and ${itemCount(standard)} by `}
+          </>
+        ) : (
+          stringConstants.getItBy
+        )}
+        {standard.length > 0 && date}
+      </Text>
+    </View>
+  );
+}

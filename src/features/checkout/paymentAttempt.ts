@@ -1,0 +1,164 @@
+import { second } from '#/core/utils/timeUnits';
+
+/** "undecided" covers every response without a verdict and every request that got no response. */
+export type PaymentStatus = 'paid' | 'failed' | 'undecided';
+
+/** What differs between ways of paying, and between a bag and any other purchase. */
+export type AttemptPlan = {
+  /**
+   * True where a gateway or provider takes the money and the confirmation only reports it. False where the
+   * confirmation itself charges (cash on delivery, wallet, coins, pay later): those requests never overlap.
+   */
+  isPolled: boolean;
+  /** A page that the shopper passes before the hand-over. */
+  providerPage?: string | null;
+  /** Resolves when the payment was accepted, or may have been; rejects when it was refused. */
+  handOver?: () => Promise<unknown>;
+  /** Sends one confirmation request. Never rejects. */
+  confirm: () => Promise<PaymentStatus>;
+  /** Milliseconds until the next confirmation request. */
+  pollDelay: () => number;
+  /** Opens the screen that renders `PaymentWaiting`. */
+  openPendingPage: () => void;
+  /** A request that was still in flight at an "unconfirmed" verdict came back paid. */
+  onLatePaid: () => void;
+};
+
+export type Verdict =
+  | { kind: 'paid' }
+  /** The hand-over was rejected. */
+  | { kind: 'refused'; error: unknown }
+  /** The services said "failed". */
+  | { kind: 'failed' }
+  /** Time ran out or the shopper left while money may have been taken. */
+  | { kind: 'unconfirmed' }
+  /** The shopper left before anything could be charged. */
+  | { kind: 'abandoned' };
+
+type Stage = 'providerPage' | 'handOver' | 'confirming' | 'over';
+
+const confirmationSeconds = 120;
+
+/** One try to pay: provider page, hand-over, confirmation, and exactly one verdict. */
+export class PaymentAttempt {
+  /** The attempt that has no verdict yet, for the pending page. */
+  static running: PaymentAttempt | undefined;
+
+  /** Opens the pending page and resolves, never rejects, with the verdict. */
+  static run(plan: AttemptPlan) {
+    return new Promise<Verdict>((resolve) => {
+      PaymentAttempt.running?.end({ kind: 'abandoned' });
+      PaymentAttempt.running = new PaymentAttempt(plan, resolve);
+      PaymentAttempt.running.start();
+    });
+  }
+
+  /** What the pending page shows. Replaced, never mutated. */
+  view: { seconds: number; providerPage?: string | null };
+
+  private stage: Stage = 'providerPage';
+  private isUnconfirmed = false;
+  private hasLeft = false;
+  private failures = 0;
+  private isAsking = false;
+  private pollTimer?: ReturnType<typeof setTimeout>;
+  private countdown?: ReturnType<typeof setInterval>;
+  private readonly listeners = new Set<() => void>();
+  private readonly plan: AttemptPlan;
+  private readonly resolve: (verdict: Verdict) => void;
+
+  private constructor(plan: AttemptPlan, resolve: (verdict: Verdict) => void) {
+    this.plan = plan;
+    this.resolve = resolve;
+    this.view = { seconds: confirmationSeconds, providerPage: plan.providerPage };
+  }
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  closeProviderPage = () => {
+    if (this.stage === 'providerPage') this.handOver();
+  };
+
+  /** The pending page has closed. */
+  leave = () => {
+    const { isPolled } = this.plan;
+    // The gateway's sheet may still be open, so the attempt waits for its result.
+    if (isPolled && this.stage === 'handOver') this.hasLeft = true;
+    else this.end({ kind: isPolled || this.stage === 'confirming' ? 'unconfirmed' : 'abandoned' });
+  };
+
+  private start() {
+    this.plan.openPendingPage();
+    if (!this.plan.providerPage) this.handOver();
+    else if (this.plan.isPolled) this.poll();
+  }
+
+  private async handOver() {
+    this.stage = 'handOver';
+    this.show({ seconds: confirmationSeconds });
+    try {
+      await this.plan.handOver?.();
+    } catch (error) {
+      // A gateway also refuses an order that is paid already.
+      const isPaid = this.plan.isPolled && (await this.plan.confirm()) === 'paid';
+      return this.end(isPaid ? { kind: 'paid' } : { kind: 'refused', error });
+    }
+    if (this.stage === 'handOver') this.startConfirming();
+  }
+
+  private startConfirming() {
+    this.stage = 'confirming';
+    if (this.hasLeft) this.plan.openPendingPage();
+    const deadline = Date.now() + confirmationSeconds * second;
+    this.countdown = setInterval(() => {
+      const seconds = Math.max(Math.round((deadline - Date.now()) / second), 0);
+      this.show({ seconds });
+      if (!seconds) this.end({ kind: 'unconfirmed' });
+    }, second);
+    this.poll();
+  }
+
+  private poll() {
+    clearTimeout(this.pollTimer);
+    this.pollTimer = setTimeout(() => this.poll(), this.plan.pollDelay());
+    if (this.plan.isPolled || !this.isAsking) this.ask();
+  }
+
+  private async ask() {
+    // Before the acceptance, "failed" can only be about an earlier attempt for the same order.
+    const failureCounts = this.stage === 'confirming';
+    this.isAsking = true;
+    const status = await this.plan.confirm();
+    this.isAsking = false;
+    if (status === 'paid') return this.onPaid();
+    if (status !== 'failed' || !failureCounts || this.stage === 'over') return;
+    this.failures += 1;
+    if (this.plan.isPolled || this.failures > 1) this.end({ kind: 'failed' });
+    else this.poll();
+  }
+
+  private onPaid() {
+    if (!this.isUnconfirmed) return this.end({ kind: 'paid' });
+    this.isUnconfirmed = false;
+    this.plan.onLatePaid();
+  }
+
+  private end(verdict: Verdict) {
+    if (this.stage === 'over') return;
+    this.stage = 'over';
+    this.isUnconfirmed = verdict.kind === 'unconfirmed';
+    clearTimeout(this.pollTimer);
+    clearInterval(this.countdown);
+    PaymentAttempt.running = undefined;
+    this.show({ seconds: this.view.seconds });
+    this.resolve(verdict);
+  }
+
+  private show(view: PaymentAttempt['view']) {
+    this.view = view;
+    for (const listener of this.listeners) listener();
+  }
+}

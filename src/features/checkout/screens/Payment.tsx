@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import {
+  addClevertapEvent,
+  addFirebaseEvent,
+  addFirebaseScreen,
+  eventName,
+  facebookEventName,
+  logFacebookEvent,
+  screenName,
+} from '#/core/analytics';
+import { onScreenFocus } from '#/core/navigation';
+import { useAppSelector, useAppStore, usePalette } from '#/core/store';
+import { stringConstants } from '#/core/vocabulary';
+import { NavHeader } from '#/ui';
+import { returnToBag } from '../checkoutNavigation';
+import { CheckoutProgressBar } from '../components/CheckoutProgressBar';
+import { CashOnDeliveryMethod, EMIMethod, PayLaterMethod } from '../components/OrderMethods';
+import { PaymentDeliveryLine } from '../components/PaymentDeliveryLine';
+import { PaymentFailedSheet } from '../components/PaymentFailedSheet';
+import { PaymentMethodList } from '../components/PaymentMethodList';
+import { PaymentPageStyles } from '../components/PaymentPageStyles';
+import { PaymentShimmer } from '../components/PaymentShimmer';
+import type { Initiation } from '../initiation';
+import { methodIds } from '../paymentMethods';
+import { usePayActions } from '../usePayActions';
+
+function OrderPayment({ initiation }: { initiation: Initiation }) {
+  const palette = usePalette();
+  const actions = usePayActions(initiation);
+
+  useEffect(() => {
+    const { lineItems, amount, discountValue } = initiation;
+    addFirebaseEvent(eventName.Begin_Checkout);
+    logFacebookEvent(facebookEventName.Initiate_Checkout);
+    addClevertapEvent(eventName.Begin_Checkout, {
+      quantity: lineItems.length,
+      value: amount,
+      discount: discountValue,
+    });
+    addFirebaseScreen(screenName.Payment);
+  }, [initiation]);
+
+  return (
+    <>
+      <PaymentDeliveryLine initiation={initiation} />
+      <PaymentMethodList
+        methods={initiation.allPaymentMethods}
+        amount={initiation.amount}
+        onPay={actions.payByGateway}
+        otherGroups={{
+          [methodIds.cashOnDelivery]: <CashOnDeliveryMethod initiation={initiation} actions={actions} />,
+          [methodIds.payLater]: <PayLaterMethod initiation={initiation} actions={actions} />,
+          [methodIds.emi]: <EMIMethod initiation={initiation} actions={actions} />,
+        }}
+      />
+      <PaymentFailedSheet
+        message={actions.failureText}
+        onRetry={actions.retry}
+        onClose={actions.closeFailure}
+      />
+      {actions.isBusy && (
+        <View style={PaymentPageStyles(palette).overlay}>
+          <ActivityIndicator accessibilityLabel="Please wait" color={palette.white} />
+        </View>
+      )}
+    </>
+  );
+}
+
+/** Shows and charges the order as it was initiated when the page opened. */
+export function Payment() {
+  const styles = PaymentPageStyles(usePalette());
+  const { getState } = useAppStore();
+  const [initiation] = useState(() => getState().newOrder.initiation);
+  const isFirstOrder = useAppSelector((state) => state.login.setRegistered);
+
+  // Without an initiation it was opened by the browser's forward button or by a link.
+  onScreenFocus(() => void (initiation || returnToBag()));
+
+  return (
+    <View style={styles.screen}>
+      <NavHeader headerTitle={stringConstants.payment} headerRight={false} />
+      {isFirstOrder && <CheckoutProgressBar inPayment />}
+      <View style={isFirstOrder ? styles.belowProgressBar : styles.belowHeader} />
+      {initiation ? <OrderPayment initiation={initiation} /> : <PaymentShimmer />}
+    </View>
+  );
+}

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { getRouteName, goBack, navigate, onScreenFocus } from '#/core/navigation';
+import { dispatchAndWait, type Outcome, useAppSelector, useAppStore } from '#/core/store';
+import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
+import type { DeliveryAddress } from '#/features/address/types';
+import { selectCartTotals } from '#/features/cart/prices';
+import { isRefusal, refusalMessage } from '#/net';
+import { showAlert } from '#/platform/showAlert';
+import { isUnserviceablePincode } from './checkoutApi';
+import { closePendingPage, replaceByPayment } from './checkoutNavigation';
+import { checkoutTexts } from './checkoutTexts';
+import { fetchInitiatePayment, fetchInitiatePaymentOutOfStock, resetInitiateStates } from './newOrderSlice';
+import { payOrder, refreshBagAndWallet } from './payOrder';
+import { reportSoldOut } from './usePrePaymentChecks';
+
+/**
+ * Initiates the order and leads on to its payment, for the bag's footer and for the address step (`fromScreen`).
+ * Every return to the calling screen forgets the last initiation.
+ */
+export function useCheckoutStart(fromScreen?: 'SavedAddress') {
+  const store = useAppStore();
+  const { dispatch, getState } = store;
+  const navigation = useNavigation();
+  const isBusy = useAppSelector((state) => state.newOrder.paymentLoading);
+  onScreenFocus(() => void dispatch(resetInitiateStates()));
+
+  function reportProblem(outcome: Outcome) {
+    if (outcome.status === 'dropped') return;
+    if (outcome.status === 'success') {
+      if (!fetchInitiatePaymentOutOfStock.match(outcome.action)) return;
+      reportSoldOut(dispatch, outcome.action.payload.outOfStockItems);
+      if (fromScreen && getRouteName() === fromScreen) goBack();
+    } else if (isUnserviceablePincode(outcome.error)) {
+      showAlert(stringConstants.CheckoutPinServicableError);
+      if (!fromScreen) navigate(routes.SavedAddress);
+    } else if (isRefusal(outcome.error)) {
+      refreshBagAndWallet(store);
+      showAlert(checkoutTexts.notStarted, refusalMessage(outcome.error) ?? checkoutTexts.bagChanged);
+    } else {
+      showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
+    }
+  }
+
+  /** Wallet and coins cover the order, so the confirmation alone places it. */
+  function payFromBalance(initiating: Promise<Outcome>) {
+    const byWallet = selectCartTotals(getState()).walletDiscount > 0;
+    return payOrder(store, {
+      payment_gateway: byWallet ? 'wallet' : 'coins',
+      payment_name: byWallet ? 'wallet' : undefined,
+      async handOver() {
+        await initiating;
+        const { initiation } = getState().newOrder;
+        if (initiation?.amount !== 0) throw new Error('The order was not initiated');
+        return { initiation };
+      },
+      async onRefused() {
+        closePendingPage();
+        reportProblem(await initiating);
+      },
+    });
+  }
+
+  async function startCheckout(address: DeliveryAddress) {
+    if (getState().newOrder.paymentLoading || !navigation.isFocused()) return;
+    const pincode = (!fromScreen && getState().global.pinCode) || address.zip;
+    const initiating = dispatchAndWait(dispatch, fetchInitiatePayment({ address, pincode }));
+    if (selectCartTotals(getState()).grandTotal === 0) return payFromBalance(initiating);
+
+    const outcome = await initiating;
+    if (!navigation.isFocused() || outcome.status === 'dropped') return;
+    const { initiation } = getState().newOrder;
+    if (!initiation) return reportProblem(outcome);
+    // The bag stays editable during the request.
+    if (initiation.amount !== selectCartTotals(getState()).grandTotal) {
+      return showAlert(checkoutTexts.notStarted, checkoutTexts.bagChanged);
+    }
+    if (fromScreen) replaceByPayment();
+    else navigate(routes.Payment);
+  }
+
+  return { startCheckout, isBusy };
+}

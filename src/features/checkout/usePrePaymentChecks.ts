@@ -1,0 +1,57 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useSingleFlight } from '#/core/hooks/useSingleFlight';
+import { type AppDispatch, useAppStore } from '#/core/store';
+import { setOOSForStaleInventory, setShowOOSErrorToast } from '#/features/cart/cartSlice';
+import { logFailure } from '#/net';
+import { fetchOutOfStock } from './checkoutApi';
+import { returnToBag } from './checkoutNavigation';
+import type { InventoryLine } from './types';
+
+const isLowInStock = ({ inventory_data }: InventoryLine) =>
+  inventory_data !== undefined && (inventory_data ?? 0) < 3;
+
+/** Marks the lines in the bag and raises its notice. */
+export function reportSoldOut(dispatch: AppDispatch, outOfStockItems: number[]) {
+  dispatch(setOOSForStaleInventory({ outOfStockItems }));
+  dispatch(setShowOOSErrorToast(true));
+}
+
+/**
+ * The gate of every pay action. `checkInventory` asks about the lines that were low in stock, and runs the action
+ * unless one has sold out. Until that action has ended, further ones are ignored.
+ */
+export function usePrePaymentChecks(lineItems: InventoryLine[]) {
+  const { dispatch, getState } = useAppStore();
+  const navigation = useNavigation();
+  const [showLoader, setShowLoader] = useState(false);
+
+  async function findSoldOut() {
+    const items = lineItems
+      .filter(isLowInStock)
+      .map(({ variant_id, quantity }) => ({ variant_id, quantity }));
+    if (!items.length) return [];
+    addFirebaseEvent(eventName.checkout_low_inventory_check);
+    setShowLoader(true);
+    try {
+      return await fetchOutOfStock(items, getState().login.loginAccessToken);
+    } catch (error) {
+      // The payment goes on: the services check the stock again when they make the order.
+      logFailure('Check Inventory', error);
+      return [];
+    } finally {
+      setShowLoader(false);
+    }
+  }
+
+  const [checkInventory] = useSingleFlight(async (onOk: () => unknown) => {
+    const soldOut = await findSoldOut();
+    if (!navigation.isFocused()) return;
+    if (lineItems.length && !soldOut.length) return onOk();
+    if (soldOut.length) reportSoldOut(dispatch, soldOut);
+    returnToBag();
+  });
+
+  return { checkInventory, showLoader };
+}
