@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { getRouteParams } from '#/core/navigation';
 import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { CartFooter } from '#/features/checkout/components/CartFooter';
 import { ErrorScreen, Feed, type FeedHandle, LoadFailed, Text, Tooltip } from '#/ui';
 import { setShowOOSErrorToast } from '../cartSlice';
 import { type AddSource, BagSizeSheet } from '../components/BagSizeSheet';
@@ -51,6 +52,7 @@ function CartWidgets() {
   const styles = cartStyles(usePalette());
   const giftWrapPrice = useAppSelector(selectGiftWrapPrice);
   const [addSource, setAddSource] = useState<AddSource>();
+  const hasGoods = useAppSelector(selectHasGoods);
   const quantity = useQuantitySheet();
   const feed = useRef<FeedHandle>(null);
 
@@ -88,6 +90,7 @@ function CartWidgets() {
         ))}
       </Feed>
       <StockNotice />
+      {hasGoods && <CartFooter />}
       {quantity.sheet}
       <BagSizeSheet
         source={addSource}

@@ -9,7 +9,11 @@ import type { Initiation } from '../initiation';
 import { PaymentPageStyles } from './PaymentPageStyles';
 
 const itemCount = ({ length }: unknown[]) => `${length} ${length === 1 ? 'item' : 'items'}`;
-const strong = (text: string) => <Text variant="textSemiBold12">{text}</Text>;
+const strong = (text: string) => (
+  <Text key={text} variant="textSemiBold12">
+    {text}
+  </Text>
+);
 
 /** Says when the order arrives. Renders nothing without a readable date such as "March 5, 2025". */
 export function PaymentDeliveryLine({ initiation }: { initiation: Initiation }) {
@@ -21,12 +25,11 @@ export function PaymentDeliveryLine({ initiation }: { initiation: Initiation }) 
   if (!month || !(getDaysDifference(preEdd) >= 0)) return null;
 
   const { quick_com_items: quick, omni_items: standard } = delivery;
-  const date = (
-    <>
-      {strong(paymentEDDText(preEdd))}
-      {`, ${month} ${day}`}
-    </>
-  );
+  const quickPromise = [
+    ` now to get ${standard.length ? itemCount(quick) : 'it'} ${isQcAvailable ? 'in' : 'by'} `,
+    strong(isQcAvailable ? '60 mins' : '11 AM'),
+    standard.length ? ` and ${itemCount(standard)} by ` : '',
+  ];
   return (
     <View style={styles.delivery}>
       <SvgIcon
@@ -37,16 +40,8 @@ export function PaymentDeliveryLine({ initiation }: { initiation: Initiation }) 
       />
       <Text variant="textLight12" style={styles.grow}>
         Pay ₹{amount}
-        {quick.length ? (
-          <>
-            {` now to get ${standard.length ? itemCount(quick) : 'it'} ${isQcAvailable ? 'in' : 'by'} `}
-            {strong(isQcAvailable ? '60 mins' : '11 AM')}
-            {standard.length > 0 && ` and ${itemCount(standard)} by `}
-          </>
-        ) : (
-          stringConstants.getItBy
-        )}
-        {standard.length > 0 && date}
+        {quick.length ? quickPromise : stringConstants.getItBy}
+        {standard.length > 0 && [strong(paymentEDDText(preEdd)), `, ${month} ${day}`]}
       </Text>
     </View>
   );
