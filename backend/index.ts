@@ -12,6 +12,7 @@ import { addresses } from './services/addresses';
 import { bag } from './services/bag';
 import { club } from './services/club';
 import { delivery } from './services/delivery';
+import { gateway } from './services/gateway';
 import { home } from './services/home';
 import { links } from './services/links';
 import { listing } from './services/listing';
@@ -19,6 +20,7 @@ import { marketing } from './services/marketing';
 import { phone } from './services/phone';
 import { places } from './services/places';
 import { product } from './services/product';
+import { providerPages } from './services/providerPages';
 import { remoteConfig } from './services/remoteConfig';
 import { reviews } from './services/reviews';
 import { sale } from './services/sale';
@@ -48,6 +50,8 @@ const services = [
   account,
   bag,
   club,
+  gateway,
+  providerPages,
   marketing,
   remoteConfig,
   media,

@@ -9,6 +9,8 @@ import { createGeography } from './geography';
 import { readGoods } from './goods';
 import { createLooks } from './looks';
 import { createMessages } from './messages';
+import { createPayLater } from './payLater';
+import { createPayments } from './payments';
 import { createPrices } from './prices';
 import { createReviews } from './reviews';
 import { createDrop, createSale } from './seasons';
@@ -39,6 +41,8 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
   const customers = createCustomers(clock, saved);
   const messages = createMessages(clock, saved);
   const reminders = saved<string[]>('saleReminders', []);
+  const payments = createPayments(clock, saved);
+  const payLater = createPayLater(clock, payments, saved);
 
   return {
     /** Writes the saved records if they changed. The backend calls it before every response. */
@@ -54,6 +58,8 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
     geography: createGeography(delivery, shop),
     addresses: createAddresses(delivery, saved),
     bags: createBags(clock, catalogue, saved),
+    payments,
+    payLater,
     looks: createLooks(catalogue, shop),
     reviews: createReviews(catalogue, goods, saved),
 

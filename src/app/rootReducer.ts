@@ -10,6 +10,7 @@ import { savedAddressSlice } from '#/features/address/savedAddressSlice';
 import { searchAddressSlice } from '#/features/address/searchAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
 import { newOrderSlice } from '#/features/checkout/newOrderSlice';
+import { userFeedbackSlice } from '#/features/checkout/userFeedbackSlice';
 import { queltoXHistorySlice } from '#/features/club/queltoXHistorySlice';
 import { streaksInfoSlice } from '#/features/club/streaksInfoSlice';
 import { couponSlice } from '#/features/coupons/couponSlice';
@@ -54,7 +55,7 @@ export const rootReducer = combineReducers({
   orders: notBuilt,
   storeLocator: notBuilt,
   orderDetails: notBuilt,
-  userFeedback: notBuilt,
+  userFeedback: userFeedbackSlice.reducer,
   reviews: reviewsSlice.reducer,
   wtw: wtwSlice.reducer,
   SaleHome: SaleHomeSlice.reducer,

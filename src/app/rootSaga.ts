@@ -6,6 +6,7 @@ import { newAddressSaga } from '#/features/address/newAddressSaga';
 import { savedAddressSaga } from '#/features/address/savedAddressSaga';
 import { cartSaga } from '#/features/cart/cartSaga';
 import { postNewOrderSaga } from '#/features/checkout/postNewOrderSaga';
+import { postUserFeedbackListSaga } from '#/features/checkout/userFeedbackSaga';
 import { queltoXHistorySaga } from '#/features/club/queltoXHistorySaga';
 import { streaksInfoSaga } from '#/features/club/streaksInfoSaga';
 import { couponSage } from '#/features/coupons/couponSaga';
@@ -40,6 +41,7 @@ const tasks = [
   profileLandingSaga,
   queltoXHistorySaga,
   streaksInfoSaga,
+  postUserFeedbackListSaga,
   wtwSaga,
   plpSaga,
   plpSearchSaga,

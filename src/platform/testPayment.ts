@@ -24,8 +24,8 @@ export type PaymentReport = {
 
 export type PaymentError = { code: string; reason: string; description: string };
 
-/** "paid" is also the response to any report about an order that was paid before. */
-export type PaymentVerdict = { status: 'paid' } | { status: 'failed'; error: PaymentError };
+/** Any report about an order that was paid before gets "paid". An approval that cannot be taken gets a 4xx. */
+export type PaymentVerdict = { status: 'paid' | 'declined' };
 
 export type TestPayment = {
   orderId: string;
@@ -62,7 +62,7 @@ const errorOf = (reason: string, description: string, code = 'BAD_REQUEST_ERROR'
 });
 
 /** The errors of the shopper's own refusals. */
-export const declineErrors = {
+const declineErrors = {
   decline: errorOf('payment_failed', 'The payment was declined.'),
   over_limit: errorOf('credit_limit_exceeded', 'The payment is over the limit.'),
 };
@@ -89,8 +89,8 @@ function finish(attempt: Attempt, error?: PaymentError) {
   attempt.settle(approvedOrders.has(attempt.payment.orderId) ? undefined : error);
 }
 
-/** Resolves to undefined when the services gave no verdict. Safe to repeat: an order takes one payment. */
-async function report(payment: TestPayment, decision: Decision): Promise<PaymentVerdict | undefined> {
+/** Resolves to undefined unless the order is paid or the report refused. Safe to repeat: an order takes one payment. */
+async function report(payment: TestPayment, decision: Decision): Promise<'paid' | PaymentError | undefined> {
   const { orderId, amount, instrument } = payment;
   try {
     const { data } = await send<PaymentVerdict>({
@@ -99,12 +99,12 @@ async function report(payment: TestPayment, decision: Decision): Promise<Payment
       url: '/v1/payments',
       params: { order_id: orderId, amount, instrument, decision } satisfies PaymentReport,
     });
-    if (data.status === 'paid' || (data.status === 'failed' && data.error?.description)) return data;
+    if (data.status === 'paid') return 'paid';
   } catch (error) {
     logFailure('Test payment', error);
     // The gateway's refusals carry a message; a 4xx without one comes from something in between.
     const message = isRefusal(error) && refusalMessage(error);
-    if (message) return { status: 'failed', error: errorOf('input_validation_failed', message) };
+    if (message) return errorOf('payment_refused', message);
   }
 }
 
@@ -113,11 +113,11 @@ async function approve(attempt: Attempt) {
   approvedOrders.add(orderId);
   while (current === attempt) {
     const verdict = await report(attempt.payment, 'approve');
-    if (verdict?.status === 'paid') return finish(attempt);
+    if (verdict === 'paid') return finish(attempt);
     if (current !== attempt) return;
     if (verdict) {
       approvedOrders.delete(orderId);
-      return show(attempt, 'refused', verdict.error);
+      return show(attempt, 'refused', verdict);
     }
     show(attempt, 'checking');
     await new Promise<void>((resolve) => setTimeout(resolve, retryDelay));
@@ -132,7 +132,7 @@ export async function decidePayment(decision: Decision) {
   if (decision === 'approve') return approve(attempt);
   attempt.error = declineErrors[decision];
   const verdict = await report(attempt.payment, decision);
-  finish(attempt, verdict?.status === 'paid' ? undefined : declineErrors[decision]);
+  finish(attempt, verdict === 'paid' ? undefined : declineErrors[decision]);
 }
 
 /** Always possible. After an approval without a verdict it counts as accepted, and the order's confirmation decides. */

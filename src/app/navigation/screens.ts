@@ -38,7 +38,7 @@ export const screens = {
   ShippingPage: plainPage,
   Payment: () => require('#/features/checkout/screens/Payment').Payment,
   PaymentPending: () => require('#/features/checkout/screens/PaymentPending').PaymentPending,
-  ThankYou: plainPage,
+  ThankYou: () => require('#/features/checkout/screens/ThankYou').ThankYou,
 
   // Addresses and stores
   SavedAddress: plainPage,

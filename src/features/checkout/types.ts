@@ -188,3 +188,15 @@ export type ShippingInfo = {
   /** Variants that may also travel by standard delivery. */
   omni_visible_variant_ids: number[];
 };
+
+export type UserFeedback = {
+  shopify_order_id?: number | string;
+  /** 1 to 5. */
+  rating: number;
+  /** Names of the selected chips. */
+  user_inputs: string[];
+  feedback: string;
+  isIos: boolean;
+  version: string;
+  device: string;
+};

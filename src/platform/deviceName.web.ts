@@ -1,0 +1,1 @@
+export const device = { brand: 'browser', name: 'unknown' };

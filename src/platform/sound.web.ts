@@ -1,0 +1,1 @@
+export const playSound = (uri: string) => new Audio(uri).play();
