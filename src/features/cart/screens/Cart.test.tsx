@@ -54,7 +54,7 @@ const press = async (name: string | RegExp) =>
   fireEvent.press((await screen.findAllByRole('button', { name }))[0]);
 async function chooseQuantity(quantity: number) {
   await press(/^Quantity of First Local/);
-  fireEvent.press(await screen.findByLabelText(String(quantity)));
+  fireEvent.press(await screen.findByText(String(quantity)));
 }
 const alerted = (title: string) =>
   waitFor(() => expect(jest.mocked(Alert.alert).mock.calls.map(([first]) => first)).toEqual([title]));
@@ -80,7 +80,7 @@ test.each([
   backend.fail(`${method} ${bagPath}`, 409);
   await change();
   await alerted(title);
-  expect(screen.getAllByText('QTY | 1')).toHaveLength(2);
+  expect(await screen.findAllByText('QTY | 1')).toHaveLength(2);
 });
 
 test('coins apply in every bag screen, until a quantity changes', async () => {
