@@ -33,7 +33,7 @@ const polledGateways: PaymentGateway[] = ['razorpay', ...instalmentGateways];
 
 export function refreshBagAndWallet({ dispatch, getState }: TaskTools) {
   const jwtToken = getState().login.loginAccessToken;
-  dispatch(fetchCartItem({ jwtToken, productDetails: true, refetch: true }));
+  dispatch(fetchCartItem({ jwtToken, refetch: true }));
   dispatch(fetchWalletBalance({ jwtToken }));
 }
 
@@ -94,6 +94,7 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
       refreshBagAndWallet(store);
       return showAlert(checkoutTexts.unconfirmed, checkoutTexts.unconfirmedAdvice);
     case 'failed':
+      refreshBagAndWallet(store);
       if (instalmentGateways.includes(payment_gateway)) return failInstalments(reason);
       return showAlert(checkoutTexts.paymentFailed, reason, [{ text: 'OK', onPress: closePendingPage }]);
   }

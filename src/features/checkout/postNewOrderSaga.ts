@@ -12,14 +12,10 @@ const paymentInfoSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }) =>
 const cardTokenSaga: Worker<newOrder.CardTokenRequest> = async ({ customer_id, jwtToken }) =>
   newOrder.fetchCardTokenSuccess({ tokens: await getCardTokens(customer_id, jwtToken) });
 
-const callGenerateOrder: Worker<newOrder.InitiateRequest> = async (request, tools) => {
-  const { dispatch, getState, isCurrent } = tools;
+const callGenerateOrder: Worker<newOrder.InitiateRequest> = async (request, { getState, isCurrent }) => {
   const { loginAccessToken: jwtToken, customersData } = getState().login;
   const approval = await checkSimplApproval(customersData.phone?.slice(-10) ?? '', customersData.email ?? '');
   if (!isCurrent()) return;
-
-  const { usedCard, card_refetch, razorpay_customer_id: customer_id } = getState().newOrder;
-  if (usedCard && card_refetch) dispatch(newOrder.fetchCardToken({ jwtToken, customer_id }));
 
   const { order_json, ...order } = generateOrder(getState(), request, approval);
   const response = await initiateOrder(order_json, jwtToken);

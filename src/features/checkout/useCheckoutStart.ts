@@ -3,13 +3,19 @@ import { getRouteName, goBack, navigate, onScreenFocus } from '#/core/navigation
 import { dispatchAndWait, type Outcome, useAppSelector, useAppStore } from '#/core/store';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import type { DeliveryAddress } from '#/features/address/types';
+import { setIsQuickComSelected } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { isUnserviceablePincode } from './checkoutApi';
 import { closePendingPage, replaceByPayment } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
-import { fetchInitiatePayment, fetchInitiatePaymentOutOfStock, resetInitiateStates } from './newOrderSlice';
+import {
+  fetchInitiatePayment,
+  fetchInitiatePaymentOutOfStock,
+  fetchPaymentInfo,
+  resetInitiateStates,
+} from './newOrderSlice';
 import { payOrder, refreshBagAndWallet } from './payOrder';
 import { reportSoldOut } from './usePrePaymentChecks';
 
@@ -22,7 +28,12 @@ export function useCheckoutStart(fromScreen?: 'SavedAddress') {
   const { dispatch, getState } = store;
   const navigation = useNavigation();
   const isBusy = useAppSelector((state) => state.newOrder.paymentLoading);
-  onScreenFocus(() => void dispatch(resetInitiateStates()));
+  onScreenFocus(() => {
+    dispatch(resetInitiateStates());
+    const jwtToken = getState().login.loginAccessToken;
+    if (jwtToken) dispatch(fetchPaymentInfo({ jwtToken }));
+    return undefined;
+  });
 
   function reportProblem(outcome: Outcome) {
     if (outcome.status === 'dropped') return;
@@ -62,6 +73,8 @@ export function useCheckoutStart(fromScreen?: 'SavedAddress') {
 
   async function startCheckout(address: DeliveryAddress) {
     if (getState().newOrder.paymentLoading || !navigation.isFocused()) return;
+    // A change of address can leave the choice of quick delivery without any line that it applies to.
+    if (!selectCartTotals(getState()).hasQuickComProducts) dispatch(setIsQuickComSelected(null));
     const pincode = (!fromScreen && getState().global.pinCode) || address.zip;
     const initiating = dispatchAndWait(dispatch, fetchInitiatePayment({ address, pincode }));
     if (selectCartTotals(getState()).grandTotal === 0) return payFromBalance(initiating);

@@ -1,7 +1,9 @@
-import { type ReactNode, useReducer, useState } from 'react';
+import { type ReactNode, useEffect, useReducer, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { CollapsibleGroup } from '#/ui';
 import type { GatewayChoice } from '../gatewayChoices';
+import { fetchCardToken } from '../newOrderSlice';
 import { type Bank, methodIds, searchBanks, transformPaymentMethods } from '../paymentMethods';
 import type { PaymentMethods } from '../types';
 import { blankCardForm, CardMethod } from './CardMethod';
@@ -20,8 +22,22 @@ type Props = {
 const useForm = <Form extends object>(blank: Form) =>
   useReducer((form: Form, change: Partial<Form>) => ({ ...form, ...change }), blank);
 
+/** Follows `usedCard`, because the payment info may arrive after the page has opened. */
+function useFreshCards() {
+  const { dispatch, getState } = useAppStore();
+  const usedCard = useAppSelector((state) => state.newOrder.usedCard);
+  useEffect(() => {
+    const { newOrder, login } = getState();
+    if (!usedCard || !newOrder.card_refetch) return;
+    dispatch(
+      fetchCardToken({ jwtToken: login.loginAccessToken, customer_id: newOrder.razorpay_customer_id }),
+    );
+  }, [usedCard, dispatch, getState]);
+}
+
 /** The accordion of payment methods. It renders a sheet too, so it belongs directly in a screen's root view. */
 export function PaymentMethodList({ methods, amount, onPay, otherGroups }: Props) {
+  useFreshCards();
   const [upiForm, changeUpiForm] = useForm(blankUpiForm);
   const [cardForm, changeCardForm] = useForm(blankCardForm);
   const [searchText, setSearchText] = useState('');

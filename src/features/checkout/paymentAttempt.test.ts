@@ -1,0 +1,96 @@
+import { type AttemptPlan, PaymentAttempt, type PaymentStatus, type Verdict } from './paymentAttempt';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+const after = <Value>(seconds: number, value: Value) =>
+  new Promise<Value>((resolve) => setTimeout(() => resolve(value), seconds * 1000));
+
+/** The confirmation requests get `responses` in turn, and "undecided" after those. */
+function start(given: Partial<AttemptPlan>, ...responses: (PaymentStatus | Promise<PaymentStatus>)[]) {
+  const confirm = jest.fn(async () => responses.shift() ?? 'undecided');
+  const plan = { confirm, openPendingPage: jest.fn(), onLatePaid: jest.fn() };
+  const result: { verdict?: Verdict['kind'] } = {};
+  PaymentAttempt.run({ isPolled: true, pollDelay: () => 3000, ...plan, ...given }).then(({ kind }) => {
+    result.verdict = kind;
+  });
+  return Object.assign(result, plan, { attempt: PaymentAttempt.running as PaymentAttempt });
+}
+
+test.each<[boolean, PaymentStatus[], Verdict['kind'], number]>([
+  [true, ['undecided', 'undecided', 'paid'], 'paid', 3],
+  [true, ['undecided', 'failed'], 'failed', 2],
+  [false, ['failed', 'paid'], 'paid', 2],
+  [false, ['failed', 'undecided', 'undecided', 'failed'], 'failed', 4],
+  [false, ['failed'], 'unconfirmed', 41],
+])('polled %s, responses %j: %s after %i requests', async (isPolled, responses, verdict, requests) => {
+  const run = start({ isPolled }, ...responses);
+  await pass(119);
+  expect(run.confirm).toHaveBeenCalledTimes(requests);
+  await pass(60);
+  expect(run.verdict).toBe(verdict);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test('the countdown waits for an approval that takes three minutes', async () => {
+  const run = start({ handOver: () => after(180, undefined) });
+  await pass(180);
+  expect([run.verdict, run.attempt.view.seconds]).toEqual([undefined, 120]);
+  await pass(1);
+  expect(run.attempt.view.seconds).toBe(119);
+  run.confirm.mockResolvedValue('paid');
+  await pass(3);
+  expect(run.verdict).toBe('paid');
+});
+
+test('a confirmation that charges is not sent again while one is in flight', async () => {
+  const run = start({ isPolled: false }, after(14, 'paid'));
+  await pass(14);
+  expect([run.verdict, run.confirm.mock.calls.length]).toEqual(['paid', 1]);
+});
+
+test.each<[PaymentStatus, Verdict['kind']]>([
+  ['paid', 'paid'],
+  ['failed', 'refused'],
+  ['undecided', 'refused'],
+])('a refusal by the gateway of an order that is %s ends as %s', async (status, verdict) => {
+  const run = start({ handOver: () => Promise.reject(new Error('refused')) }, status);
+  await pass(0);
+  expect(run.verdict).toBe(verdict);
+});
+
+test('under a provider’s page the time stands, and an earlier failure is ignored', async () => {
+  const run = start({ providerPage: 'page' }, 'failed');
+  await pass(200);
+  expect([run.verdict, run.attempt.view]).toEqual([undefined, { seconds: 120, providerPage: 'page' }]);
+  run.attempt.closeProviderPage();
+  await pass(120);
+  expect(run.verdict).toBe('unconfirmed');
+});
+
+test('leaving stops the requests, and a late "paid" is still reported, once', async () => {
+  const run = start({}, after(10, 'paid'), after(11, 'paid'));
+  await pass(4);
+  run.attempt.leave();
+  await pass(60);
+  expect(run.verdict).toBe('unconfirmed');
+  expect(run.confirm).toHaveBeenCalledTimes(2);
+  expect(run.onLatePaid).toHaveBeenCalledTimes(1);
+});
+
+test('an approval after leaving reopens the pending page', async () => {
+  const run = start({ handOver: () => after(5, undefined) }, 'paid');
+  run.attempt.leave();
+  await pass(5);
+  expect(run.openPendingPage).toHaveBeenCalledTimes(2);
+  expect(run.verdict).toBe('paid');
+});
+
+test('nothing is charged for a shopper who left before the charging confirmation', async () => {
+  const run = start({ isPolled: false, handOver: () => after(5, undefined) });
+  run.attempt.leave();
+  await pass(10);
+  expect(run.verdict).toBe('abandoned');
+  expect(run.confirm).not.toHaveBeenCalled();
+});
