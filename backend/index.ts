@@ -17,6 +17,7 @@ import { home } from './services/home';
 import { links } from './services/links';
 import { listing } from './services/listing';
 import { marketing } from './services/marketing';
+import { membership } from './services/membership';
 import { phone } from './services/phone';
 import { places } from './services/places';
 import { product } from './services/product';
@@ -24,6 +25,8 @@ import { providerPages } from './services/providerPages';
 import { remoteConfig } from './services/remoteConfig';
 import { reviews } from './services/reviews';
 import { sale } from './services/sale';
+import { support } from './services/support';
+import { site } from './site';
 import { webApp } from './webApp';
 import { createWorld, type WorldOptions } from './world';
 
@@ -52,6 +55,9 @@ const services = [
   club,
   gateway,
   providerPages,
+  membership,
+  support,
+  site,
   marketing,
   remoteConfig,
   media,

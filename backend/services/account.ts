@@ -45,8 +45,9 @@ export function account(app: App, world: World) {
   });
 
   app.delete('/main/users/user/v2', (request) => {
-    const { id } = signedIn(world, request);
-    world.customers.remove(id);
+    const customer = signedIn(world, request);
+    world.support.forget(customer);
+    world.customers.remove(customer.id);
     return { message: 'Account deleted' };
   });
 

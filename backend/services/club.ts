@@ -32,15 +32,16 @@ export function club(app: App, world: World) {
     membership_benefits: offer.membership_benefits,
   });
 
-  app.get('/main/loyalty/info/v2', (request): { data: LoyaltyStatus } => {
-    const customer = signedIn(world, request);
-    return {
-      data: {
-        wallet_balance: customer.wallet,
-        profile_thresold: gifts.membership_amount / 2,
-        profile_backgroud_image: profile.profile_backgroud_image,
-        x_info: statusOf(customer),
-      },
-    };
-  });
+  for (const version of ['v2', 'v3'])
+    app.get(`/main/loyalty/info/${version}`, (request): { data: LoyaltyStatus } => {
+      const customer = signedIn(world, request);
+      return {
+        data: {
+          wallet_balance: customer.wallet,
+          profile_thresold: gifts.membership_amount / 2,
+          profile_backgroud_image: profile.profile_backgroud_image,
+          x_info: statusOf(customer),
+        },
+      };
+    });
 }

@@ -1,11 +1,13 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
+import type { ClubFaq, ClubTerms } from '#/features/account/types';
 import type { HomeBanners, PromoTile, QuickDeliveryInfo } from '#/features/home/types';
 import type { ListingChip } from '#/features/listing/types';
 import type { SizeChartRow, StoreAnswer } from '#/features/product/types';
 import type { CategorySummary } from '#/features/reviews/types';
 import type { SaleInfo } from '#/features/sale/types';
 import type { ShopList } from '#/features/shop/types';
+import type { SupportFaq } from '#/features/support/types';
 import type { Area } from './delivery';
 
 /**
@@ -150,7 +152,13 @@ export type Shop = {
     membership_amount: number;
     cashback_percentage: number;
   };
-  club: { membership_benefits: string[] };
+  club: {
+    membership_benefits: string[];
+    faqs: ClubFaq[];
+    terms_and_conditions: ClubTerms;
+    streak_rules: string[];
+  };
+  support_faq: SupportFaq;
   size_charts: Record<string, SizeChartRow[]>;
   /** What was photographed together, and what goes with it. */
   looks: { id: number; title: string; items: number[]; pairs: number[] }[];

@@ -15,6 +15,7 @@ import { createPrices } from './prices';
 import { createReviews } from './reviews';
 import { createDrop, createSale } from './seasons';
 import { type Storage, withStorage } from './storage';
+import { createSupport } from './support';
 
 export type WorldOptions = {
   /** Minimum number of products, for trying long lists. Defaults to the variable `CATALOGUE_SIZE`. */
@@ -62,6 +63,7 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
     payLater,
     looks: createLooks(catalogue, shop),
     reviews: createReviews(catalogue, goods, saved),
+    support: createSupport(clock, shop.support_faq, saved),
 
     /** An app below `newest` is offered an update; one below `oldest` must update. */
     appVersion: { newest: '3.49.85', oldest: '3.49.85' },

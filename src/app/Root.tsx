@@ -13,6 +13,7 @@ import { SaleNotifyToast } from '#/features/sale/components/SaleNotifyToast';
 import { AppUpdate } from '#/features/startup/components/AppUpdate';
 import { ErrorFallback } from '#/features/startup/components/ErrorFallback';
 import { resetLaunch } from '#/features/startup/launch';
+import { SiteLoginCleaner } from '#/features/support/components/SiteLoginCleaner';
 import { useDeviceColourScheme } from '#/platform/colourScheme';
 import { AlertHost } from '#/ui/organisms/AlertHost/AlertHost';
 import { Router } from './navigation/Router';
@@ -67,6 +68,7 @@ export function Root() {
         {showNotificationNudge && <NotificationNudge />}
         <SaleNotifyToast />
         <TestPaymentHost />
+        <SiteLoginCleaner />
         <AlertHost />
       </GestureHandlerRootView>
     </ErrorBoundary>

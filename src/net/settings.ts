@@ -1,15 +1,14 @@
 import { Platform } from 'react-native';
 
+const pageOrigin =
+  Platform.OS === 'web' ? (globalThis as { location?: { origin: string } }).location?.origin : undefined;
+
 /**
  * Where everything lives outside the app. Each address can be set when the app is built, by a variable of the
  * environment; without any, one machine serves them all: the page's own origin in a browser, and the computer's
  * port 8080 as an Android emulator sees it.
  */
-const oneMachine =
-  process.env.EXPO_PUBLIC_SERVICES_URL ??
-  (Platform.OS === 'web'
-    ? (globalThis as { location?: { origin: string } }).location?.origin
-    : 'http://10.0.2.2:8080');
+const oneMachine = process.env.EXPO_PUBLIC_SERVICES_URL ?? pageOrigin ?? 'http://10.0.2.2:8080';
 
 export const apiBaseUrl = process.env.EXPO_PUBLIC_MAIN_API_URL ?? `${oneMachine}/main`;
 export const adminApiBaseUrl = process.env.EXPO_PUBLIC_ADMIN_API_URL ?? `${oneMachine}/admin`;
@@ -66,8 +65,8 @@ const [firstDomain, secondDomain] = (
 ).split(',');
 export const webDomains = [firstDomain, secondDomain];
 export const webHosts = webDomains.map((domain) => `www.${domain}`);
-/** The web shop, whose help pages open inside the app. */
-export const webOrigin = process.env.EXPO_PUBLIC_WEB_ORIGIN ?? `${oneMachine}`;
+/** The web shop, whose help pages open inside the app. A browser hands the login only to pages of the app's origin. */
+export const webOrigin = process.env.EXPO_PUBLIC_WEB_ORIGIN ?? `${pageOrigin ?? oneMachine}`;
 /** With a key, Android shows Google's map (see app.config.js); otherwise the web shop's map page. */
 export const googleMapsKey = process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY ?? '';
 export const mapPageUrl = `${webOrigin}/map`;

@@ -52,9 +52,9 @@ export const screens = {
   Register: plainPage,
   UpdateProfile: () => require('#/features/account/screens/UpdateProfile').UpdateProfile,
   Settings: () => require('#/features/account/screens/Settings').Settings,
-  ContactUs: plainPage,
+  ContactUs: () => require('#/features/support/screens/ContactUs').ContactUs,
   PrivacyPolicy: () => require('#/features/account/screens/PrivacyPolicy').PrivacyPolicy,
-  WebViewScreenChatBot: plainPage,
+  WebViewScreenChatBot: () => require('#/features/support/screens/WebViewScreenChatBot').WebViewScreenChatBot,
   Nps: plainPage,
   UGC: plainPage,
 

@@ -58,7 +58,9 @@ type ScreenParams = {
   Settings: undefined;
   ContactUs: undefined;
   PrivacyPolicy: undefined;
-  WebViewScreenChatBot: WebViewOptions & { url: string; fromSupport?: boolean; supportContext?: string };
+  WebViewScreenChatBot:
+    | (WebViewOptions & { url?: string; uri?: string; fromSupport?: boolean; supportContext?: string })
+    | undefined;
   Nps: NpsParams;
   UGC: undefined;
 

@@ -36,6 +36,7 @@ export const keysOfAsyncStorage = {
   pinCode: 'pinCode',
   area: 'area',
   preference: 'preference',
+  siteLoginOwner: 'siteLoginOwner',
   hasRevokedLogin: 'hasRevokedLogin',
   userLoginInfo: 'userLoginInfoClevertap',
 

@@ -7,7 +7,7 @@ export type WebPage = {
   name?: string;
   queryParams?: Record<string, string>;
   /** Further parameters of the screen that shows it. */
-  additionalParams?: Omit<RouteParams['WebViewScreenChatBot'], 'url'>;
+  additionalParams?: Omit<NonNullable<RouteParams['WebViewScreenChatBot']>, 'url'>;
 };
 
 const initialState = {

@@ -26,7 +26,6 @@ import { ProfileSuccessToast } from '../components/profile/ProfileSuccessToast';
 import { StreakTermsSheet } from '../components/profile/StreakTermsSheet';
 import { WelcomeVideo } from '../components/profile/WelcomeVideo';
 import { DarkModeModal } from '../components/settings/DarkModeModal';
-import { introduceToCleverTap } from '../marketingProfile';
 import { fetchProfileLandingItem, setHideBottomNav } from '../profileSlice';
 import { fetchProfileDetails } from '../profileUpdateSlice';
 
@@ -38,15 +37,13 @@ const withoutTabBar: (Overlay | undefined)[] = ['memberCode', 'video', 'toastAft
 function useProfileData() {
   const { dispatch, getState } = useAppStore();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
-  const customer = useAppSelector((state) => state.profileUpdate.customerData);
-  const hasJustSignedIn = useAppSelector((state) => state.global.isLoggedInInThisSession);
   const isWalletStale = useAppSelector((state) => state.cart.callWalletApiOnProfile);
   const { checkNotifications } = useNotifications('profile');
 
   useEffect(() => {
     if (!getState().profileLanding.isFetchProfileLoading) dispatch(fetchProfileLandingItem());
     if (!jwtToken) return;
-    dispatch(fetchProfileDetails({ jwtToken }));
+    dispatch(fetchProfileDetails({ jwtToken, isOnUserLogin: true }));
     addFirebaseScreen(screenName.Profile);
     checkNotifications();
   }, [dispatch, getState, jwtToken, checkNotifications]);
@@ -56,10 +53,6 @@ function useProfileData() {
     dispatch(fetchWalletBalance({ jwtToken }));
     dispatch(callWalletDataOnProfile(false));
   }, [dispatch, jwtToken, isWalletStale]);
-
-  useEffect(() => {
-    if (customer && hasJustSignedIn) introduceToCleverTap(customer);
-  }, [customer, hasJustSignedIn]);
 }
 
 function ProfileOfSession() {

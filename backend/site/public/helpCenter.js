@@ -1,0 +1,21 @@
+import { api, el, formatTime, heading, linkRow, note, show, startPage } from './frame.js';
+import { statusNames } from './tickets.js';
+
+const ticketRow = ({ id, subject, status, messages }) =>
+  linkRow(
+    status === 'live' ? '/chatbot' : `/open-issue/${id}`,
+    subject,
+    `${id} · ${statusNames[status]} · ${formatTime(messages.at(-1).at)}`,
+  );
+
+startPage(
+  async () => {
+    const tickets = await api('tickets');
+    show(
+      heading('Your tickets'),
+      tickets.length ? tickets.map(ticketRow) : note('You have no tickets yet.'),
+      el('a', { className: 'button', href: '/open-issue' }, 'Open an issue'),
+    );
+  },
+  { needsLogin: true },
+);

@@ -1,0 +1,16 @@
+import type { World } from '.';
+import type { Customer } from './customers';
+import { Refusal } from './refusal';
+
+export const welcomeBonus = { coins: 250, days: 90 };
+
+/** Does nothing for a member, so that a repeated request credits no second bonus. */
+export function joinClub(world: World, customer: Customer) {
+  const { club } = customer;
+  if (club.isMember) return;
+  const missing = Math.ceil(world.shop.gifts.membership_amount - club.spent);
+  if (missing > 0) throw new Refusal(`Shop for ₹${missing} more to join.`, 403);
+  club.isMember = true;
+  club.since = world.clock.now();
+  club.coins += welcomeBonus.coins;
+}

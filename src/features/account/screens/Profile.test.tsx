@@ -1,0 +1,133 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { Router } from '#/app/navigation/Router';
+import { signedInStore } from '#/app/testing';
+import { getRouteName, navigate, navigationRef } from '#/core/navigation';
+import { dispatchAndWait } from '#/core/store';
+import { fetchWalletBalance } from '#/features/cart/cartSlice';
+import { InApp } from '#/ui/testing';
+import { testBackend } from '../../../../backend/testing';
+
+jest.mock('#/app/navigation/screens', () =>
+  jest.requireActual('#/app/navigation/testing').onlyScreens({
+    Profile: () => require('./Profile').Profile,
+    Settings: () => require('./Settings').Settings,
+    UpdateProfile: () => require('./UpdateProfile').UpdateProfile,
+  }),
+);
+
+const backend = testBackend();
+const alert = jest.spyOn(Alert, 'alert');
+beforeEach(() => alert.mockClear());
+const alertTitles = () => alert.mock.calls.map(([title]) => title);
+const press = async (name: string | RegExp, role = 'button') =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+
+let phone = 9_811_100_000;
+async function openProfile(spent = 0, details = {}) {
+  const scene = signedInStore(backend, String(phone++), { name: 'Arjun', ...details });
+  scene.customer.club.spent = spent;
+  await dispatchAndWait(scene.store.dispatch, fetchWalletBalance({ jwtToken: scene.token, callV2: true }));
+  render(
+    <InApp store={scene.store}>
+      <Router />
+    </InApp>,
+  );
+  await waitFor(() => expect(getRouteName()).toBe('home'));
+  act(() => navigate('profile'));
+  await screen.findByText('Settings');
+  await waitFor(() => expect(scene.store.getState().profileUpdate.customerData).not.toBeNull());
+  return scene;
+}
+
+const webPage = (item: string) => ({
+  name: 'PostOrderWebView',
+  params: { item, fromProfile: true, injectJavaScript: true },
+});
+
+test.each([
+  [['My orders'], webPage('orders')],
+  [['Refunds and wallet'], webPage('refunds')],
+  [['Chat'], webPage('chatbot')],
+  [['Wishlist'], { name: 'WishListScreen' }],
+  [[/^My details/], { name: 'UpdateProfile' }],
+  [['Addresses'], { name: 'ModifyAddress' }],
+  [['QueltoX club'], { name: 'XPerks' }],
+  [['Gift cards'], { name: 'GiftCardLandingPage' }],
+  [['Quelto It'], { name: 'discover' }],
+  [['Creators programme'], { name: 'CreatorsLandingPage' }],
+  [['Rate what you bought'], { name: 'UGC' }],
+  [['Quelto Plus, up to 6XL'], { name: 'home' }],
+  [['Stores near you'], { name: 'StoreLocator' }],
+  [['Help'], { name: 'ContactUs' }],
+  [['Settings', 'Privacy policy'], { name: 'PrivacyPolicy' }],
+  [['Settings', 'Return and exchange policy'], { name: 'ReturnAndExchange' }],
+  [['Light or dark'], 'System Preference'],
+  [['Settings', 'Light or dark'], 'System Preference'],
+  [['Settings', 'Log out'], /want to log out/],
+  [['Settings', 'Delete account'], /want to delete this account/],
+])('the row %s leads to %j', async (rows, target) => {
+  await openProfile();
+  for (const row of rows) await press(row);
+  if (typeof target === 'object' && 'name' in target)
+    await waitFor(() => expect(navigationRef.getCurrentRoute()).toMatchObject(target));
+  else await screen.findByText(target);
+});
+
+test.each([
+  [100, 'Hi Arjun!'],
+  [3000, /Shop ₹1999 more/],
+  [6000, 'JOIN QUELTOX'],
+])('the header after spending ₹%d shows %s', async (spent, text) => {
+  await openProfile(spent);
+  await screen.findByText(text);
+});
+
+test.each([
+  ['fails', 500, 'Could not join QUELTOX'],
+  [
+    'grants no membership',
+    { body: { data: { membership_video: 'https://x.example/v.mp4' } } },
+    'Could not join QUELTOX',
+  ],
+  ['brings no video', { body: { data: { membership: 'SILVER', coins: 5, expiry_days: 1 } } }, undefined],
+] as const)('when joining %s, no video plays and the tab bar comes back', async (_, fault, title) => {
+  const { store } = await openProfile(6000);
+  backend.fail('/main/loyalty/membership', fault);
+  await press('JOIN QUELTOX');
+  expect(store.getState().profileLanding.hideBottomNav).toBe(true);
+  await waitFor(() => expect(store.getState().profileLanding.hideBottomNav).toBe(false));
+  expect(screen.queryByText('Skip')).toBeNull();
+  expect(alertTitles()).toEqual(title ? [title] : []);
+  expect(!!screen.queryByText('1 day')).toBe(!title);
+});
+
+test('a failed update is reported and keeps the form; the next one is confirmed', async () => {
+  const { customer } = await openProfile(0, { birthDate: '2000-05-17', preference: 'Street Style' });
+  await press(/^My details/);
+  expect(await screen.findByRole('button', { name: 'Date of Birth, 05/17/2000' })).toBeDisabled();
+  await press(/^Style Preference/);
+  await press('Vibrant Colors', 'checkbox');
+  await press('Basic Casuals', 'checkbox');
+  await press('APPLY');
+  backend.fail('/main/users/user/v2', 500);
+  await press('Update');
+  await waitFor(() => expect(alertTitles()).toEqual(['Could not update your profile']));
+
+  backend.heal();
+  await press('Update');
+  await waitFor(() => expect(alertTitles()).toContain('Profile Update'));
+  expect(customer).toMatchObject({
+    birthDate: '2000-05-17',
+    anniversary: '',
+    preference: 'Vibrant Colors, Basic Casuals',
+  });
+});
+
+test('details that could not be fetched cannot be overwritten', async () => {
+  await openProfile();
+  backend.fail('/main/users/user/v3', 500);
+  await press(/^My details/);
+  await screen.findByText('We could not load your details.');
+  expect(screen.queryByText('Update')).toBeNull();
+});

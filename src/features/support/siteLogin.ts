@@ -1,0 +1,25 @@
+import { updateLocalStorageItem } from '#/core/storage';
+import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { pageScript } from '#/ui/atoms/WebPage/pageScript';
+
+/** What the app writes into the storage of the shop's own web pages. */
+export const siteLoginKeys = ['authToken', 'user', 'isFromApp', 'shopify_user_id'];
+
+/** Writes the login into an own page's storage, then tells the page that it is there and which display mode is on. */
+export const siteLoginScript = (values: { token: string; userId: string; mode: string }) =>
+  pageScript(
+    `({ token, userId, mode }) => {
+      try {
+        localStorage.setItem('authToken', token);
+        localStorage.setItem('user', token);
+        localStorage.setItem('isFromApp', 'true');
+        localStorage.setItem('shopify_user_id', userId);
+      } catch {}
+      dispatchEvent(new CustomEvent('quelto:app', { detail: { mode } }));
+    }`,
+    values,
+  );
+
+/** Records whose login the pages hold ("" for nobody's), so that `SiteLoginCleaner` knows after a restart too. */
+export const setSiteLoginOwner = (userId: string) =>
+  updateLocalStorageItem(keysOfAsyncStorage.app, keysOfAsyncStorage.siteLoginOwner, userId);
