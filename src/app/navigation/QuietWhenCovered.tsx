@@ -11,7 +11,13 @@ function gate(store: Store) {
     store: {
       ...store,
       subscribe(listener: () => void) {
-        const stop = store.subscribe(() => open && listener());
+        let { sessionId } = store.getState().global;
+        const stop = store.subscribe(() => {
+          // The end of a session always gets through, so that no covered screen keeps showing its shopper's data.
+          const before = sessionId;
+          ({ sessionId } = store.getState().global);
+          if (open || sessionId !== before) listener();
+        });
         listeners.add(listener);
         return () => {
           listeners.delete(listener);

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import axios from 'axios';
 import { createStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { endSession } from '#/core/session';
@@ -97,14 +98,14 @@ test("a phone clears the login from every own origin at the session's end, and a
 test("a ticket is its owner's alone", async () => {
   const { customer } = backend.world.signIn('9811200002');
   const { id } = backend.world.support.startChat(customer, 'Help');
-  const headers = {
-    authorization: `Bearer ${backend.world.signIn('9811200003').token}`,
-    'content-type': 'application/json',
-  };
+  const headers = { authorization: `Bearer ${backend.world.signIn('9811200003').token}` };
   const url = `${backend.url}/site/api/tickets/${id}`;
-  const body = JSON.stringify({ text: 'Hi', stars: 1, comment: '' });
-  expect((await fetch(url)).status).toBe(401);
-  expect((await fetch(url, { headers })).status).toBe(404);
-  for (const action of ['messages', 'close', 'rating'])
-    expect((await fetch(`${url}/${action}`, { method: 'POST', headers, body })).status).toBe(404);
+  const refused = (status: number) => ({ response: { status } });
+  await expect(axios.get(url)).rejects.toMatchObject(refused(401));
+  await expect(axios.get(url, { headers })).rejects.toMatchObject(refused(404));
+  for (const action of ['messages', 'close', 'rating']) {
+    await expect(
+      axios.post(`${url}/${action}`, { text: 'Hi', stars: 1, comment: '' }, { headers }),
+    ).rejects.toMatchObject(refused(404));
+  }
 });

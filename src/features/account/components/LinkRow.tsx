@@ -1,5 +1,6 @@
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { usePalette } from '#/core/store';
+import { s } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { SvgIcon, Text, Touchable } from '#/ui';
 import { LinkRowStyles } from './LinkRowStyles';
@@ -22,7 +23,7 @@ export function LinkRow({ title, badge, titleStyle, onPress }: Props) {
         </View>
       )}
       <View style={styles.chevron}>
-        <SvgIcon name={svgIconsName.ChevronRightSvg} />
+        <SvgIcon name={svgIconsName.ChevronLeftSvg} width={s(16)} height={s(16)} />
       </View>
     </Touchable>
   );

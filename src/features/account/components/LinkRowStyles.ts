@@ -13,5 +13,5 @@ export const LinkRowStyles = paletteStyles((palette) => ({
   title: { flexShrink: 1 },
   badge: { paddingHorizontal: s(6), paddingVertical: vs(2), backgroundColor: palette.sand },
   badgeText: { color: palette.black },
-  chevron: { marginLeft: 'auto' },
+  chevron: { marginLeft: 'auto', transform: [{ scaleX: -1 }] },
 }));

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { View } from 'react-native';
 import DateTimePicker from 'react-native-ui-datepicker';
 import { usePalette } from '#/core/store';
 import { svgIconsName } from '#/core/vocabulary';
@@ -10,7 +11,11 @@ type Props = { date: string; onChange: (date: string) => void };
 
 const components = {
   IconPrev: <SvgIcon name={svgIconsName.ChevronLeftSvg} />,
-  IconNext: <SvgIcon name={svgIconsName.ChevronRightSvg} />,
+  IconNext: (
+    <View style={{ transform: [{ scaleX: -1 }] }}>
+      <SvgIcon name={svgIconsName.ChevronLeftSvg} />
+    </View>
+  ),
 };
 
 /** The only importer of the calendar package, which is large: load this file lazily. */

@@ -43,6 +43,7 @@ function DefaultHeader() {
           resizeMode="cover"
           needOverlay
           isInViewport
+          isVideoInViewport
         />
       )}
       {!!name && (
@@ -153,7 +154,13 @@ export function ProfileHeader({ onJoin, onShowCode, onShowStreakTerms }: Props) 
   return (
     <View style={styles.club}>
       {!!background && (
-        <Backdrop source={background} contentFit="cover" accessibilityLabel="" style={styles.backdrop} />
+        <Backdrop
+          source={background}
+          contentFit="cover"
+          contentPosition="bottom left"
+          accessibilityLabel=""
+          style={styles.backdrop}
+        />
       )}
       <WelcomeLine />
       {kind === 'member' ? (
