@@ -11,7 +11,6 @@ import {
 import { setIsLoggedInInThisSession } from '#/core/globalSlice';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
-import { fetchPaymentInfo } from '#/features/checkout/newOrderSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { resetSizeInfo } from '#/features/product/pdpSlice';
 import { useInFront } from '#/ui/hooks/useInFront';
@@ -66,7 +65,6 @@ export function useFetchCart(fromDeepLinking = false) {
 
   useEffect(() => {
     if (!jwtToken || !isLoaded) return;
-    store.dispatch(fetchPaymentInfo({ jwtToken }));
     store.dispatch(fetchSavedAddressList({ jwtToken }));
   }, [store, jwtToken, isLoaded]);
 

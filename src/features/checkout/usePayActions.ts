@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
@@ -29,12 +29,11 @@ export function usePayActions(initiation: Initiation) {
   const [failure, setFailure] = useState<{ choice: GatewayChoice; message: string }>();
   const [loader, setLoader] = useState<LoaderName>();
   const loaderTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(loaderTimer.current), []);
-
-  function stopLoader() {
+  const stopLoader = useCallback(() => {
     clearTimeout(loaderTimer.current);
     setLoader(undefined);
-  }
+  }, []);
+  useEffect(() => stopLoader, [stopLoader]);
 
   const [attempt, isPaying] = useSingleFlight((payment: Parameters<typeof payOrder>[1]) =>
     payOrder(store, { initiation, ...payment }),

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { getRemoteConfigData } from '#/core/remoteConfig';
 import { usePalette } from '#/core/store';
@@ -45,6 +46,8 @@ type SimplRowProps = {
 };
 
 function SimplRow({ name, title, subtitle, hasOffer, actions }: SimplRowProps) {
+  // Closing the group hides "cancel", so it cancels too.
+  useEffect(() => actions.stopLoader, [actions.stopLoader]);
   const styles = PaymentPageStyles(usePalette());
   return (
     <>

@@ -27,7 +27,7 @@ export function PaymentFailedSheet({ message, onRetry, onClose }: Props) {
         <Text variant="h2" uppercase accessibilityRole="header" style={styles.centred}>
           {stringConstants.paymentFailed}
         </Text>
-        <Text variant="textLight14" style={styles.failureMessage}>
+        <Text variant="textLight12" style={styles.failureMessage}>
           {message}
         </Text>
         <TextButton

@@ -43,6 +43,7 @@ export const PaymentPageStyles = paletteStyles((palette) => ({
     color: palette.primaryText,
     fontFamily: fonts.light,
     fontSize: s(13),
+    outlineOffset: -2,
   },
   filledField: { fontFamily: fonts.regular },
   saveBox: { flexDirection: 'row', alignItems: 'center', gap: s(8), minHeight: touchSize },
