@@ -9,7 +9,7 @@ const bag = '/main/carts/cart-items/v2';
 
 function request(line: string, data?: unknown, headers = {}) {
   const [method, path] = line.split(' ');
-  const { token } = backend.world.signIn('9000000001');
+  const { token } = backend.world.signIn('9700000001');
   return axios.request({
     method,
     url: backend.url + path,

@@ -11,6 +11,7 @@ import { account } from './services/account';
 import { addresses } from './services/addresses';
 import { bag } from './services/bag';
 import { club } from './services/club';
+import { coupons } from './services/coupons';
 import { delivery } from './services/delivery';
 import { gateway } from './services/gateway';
 import { home } from './services/home';
@@ -53,6 +54,7 @@ const services = [
   account,
   bag,
   club,
+  coupons,
   gateway,
   providerPages,
   membership,

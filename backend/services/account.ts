@@ -48,6 +48,7 @@ export function account(app: App, world: World) {
     const customer = signedIn(world, request);
     world.support.forget(customer);
     world.customers.remove(customer.id);
+    world.bags.clear(customer.id);
     return { message: 'Account deleted' };
   });
 

@@ -1,15 +1,21 @@
 import { z } from 'zod';
-import type { CartLine } from '#/features/cart/types';
+import type { CartLine, CartProduct } from '#/features/cart/types';
 import type { WishListLine } from '#/features/wishlist/types';
 import type { App } from '../app';
 import type { World } from '../world';
 import type { BagLine, Wish } from '../world/bags';
+import type { Product } from '../world/products';
+import { summaryOf } from './lists';
 import { flag, id, numeric } from './schemas';
 import { signedIn } from './signedIn';
 
 const cartKey = z.object({ type: z.literal('cart').optional(), product_variant_id: id });
 const cartLine = cartKey.extend({ quantity: numeric });
 const wishKey = z.object({ type: z.literal('wishlist'), product_id: id });
+const idList = z
+  .string()
+  .transform((list): (string | number)[] => list.split(',').filter(Boolean))
+  .pipe(z.array(id).max(200));
 
 const path = '/main/carts/cart-items/v2';
 
@@ -21,31 +27,18 @@ const lineOf = ({ product, variantId, size, quantity, addedAt }: BagLine): CartL
   created_at: new Date(addedAt).toISOString(),
 });
 
-const fullLineOf = (line: BagLine): CartLine => {
-  const {
-    shopify_product_id,
-    title,
-    color,
-    preview_image,
-    shopify_product_type,
-    mrp,
-    selling_price,
-    variants,
-  } = line.product;
-  return {
-    ...lineOf(line),
-    ...{
-      shopify_product_id,
-      title,
-      color,
-      preview_image,
-      shopify_product_type,
-      mrp,
-      selling_price,
-      variants,
-    },
-  };
-};
+const productOf = (product: Product): CartProduct => ({
+  shopify_product_id: product.shopify_product_id,
+  title: product.title,
+  color: product.color,
+  preview_image: product.preview_image,
+  shopify_product_type: product.shopify_product_type,
+  mrp: product.mrp,
+  selling_price: product.selling_price,
+  variants: product.variants,
+});
+
+const fullLineOf = (line: BagLine): CartLine => ({ ...lineOf(line), ...productOf(line.product) });
 
 const wishOf = ({ product, times }: Wish): WishListLine => ({
   product_id: product.shopify_product_id,
@@ -106,4 +99,32 @@ export function bag(app: App, world: World) {
       return { data: { items: request.query.sort_order === 'asc' ? items.reverse() : items } };
     },
   );
+
+  app.get(
+    '/main/products/cart-product-details',
+    { schema: { querystring: z.object({ product_ids: idList }) } },
+    ({ query }): { data: { products: CartProduct[] } } => ({
+      data: {
+        products: query.product_ids.flatMap((each) => world.catalogue.byId(each) ?? []).map(productOf),
+      },
+    }),
+  );
+
+  // The `user_id` of the query is ignored: only a token names a shopper.
+  app.get('/main/carts/lucky-size/v1', (request) => {
+    const sizes = request.headers.authorization ? signedIn(world, request).sizes : undefined;
+    const wanted: (string | null)[] | undefined = sizes && Object.values(sizes);
+    const fits = ({ variants }: Product) =>
+      variants.some(
+        ({ size, inventory_quantity }) => inventory_quantity > 0 && (wanted?.includes(size) ?? true),
+      );
+    return {
+      data: {
+        products: world.catalogue.list({ lucky: 'true' }).filter(fits).slice(0, 20).map(summaryOf),
+        topwear_size: sizes?.topwear ?? '',
+        bottomwear_size: sizes?.bottomwear ?? '',
+        footwear_size: sizes?.footwear ?? '',
+      },
+    };
+  });
 }

@@ -2,35 +2,42 @@ import type { ClubStatus, LoyaltyStatus } from '#/features/cart/types';
 import type { App } from '../app';
 import type { World } from '../world';
 import type { Customer } from '../world/customers';
+import { giftOffer } from '../world/gifts';
+import { welcomeBonus } from '../world/membership';
 import { signedIn } from './signedIn';
 
 /** The wallet and the club. */
 export function club(app: App, world: World) {
   const { gifts, club: offer, profile } = world.shop;
 
-  const statusOf = ({ club: { isMember, coins, spent, since } }: Customer): ClubStatus => ({
-    is_eligible: isMember || spent >= gifts.membership_amount,
-    is_active: isMember,
-    amount_left: Math.max(0, gifts.membership_amount - spent),
-    coins_balance: coins,
-    net_spent: spent,
-    amount_saved: 0,
-    gift_eligibility: false,
-    gift_ids: gifts.gift_ids,
-    streak_gift_ids: gifts.streak_gift_ids,
-    welcome_gift_flag: false,
-    squence_number: 0,
-    next_order_dif: gifts.streak_pattern[0],
-    gift_redeemed_streaks: [],
-    streak_pattern: gifts.streak_pattern,
-    streak_count: 0,
-    welcome_coins: 0,
-    min_mov_for_free_gift: gifts.min_mov_for_free_gift,
-    activation_time: since && Math.floor(since / 1000),
-    cashback_percentage: gifts.cashback_percentage,
-    membership_amount: gifts.membership_amount,
-    membership_benefits: offer.membership_benefits,
-  });
+  const statusOf = (customer: Customer): ClubStatus => {
+    const { isMember, coins, spent, since, streak = 0, giftsTaken = [] } = customer.club;
+    const gift = giftOffer(customer, gifts);
+    const nextGiftAt = gifts.streak_pattern.find((step) => step > streak) ?? streak;
+    return {
+      is_eligible: isMember || spent >= gifts.membership_amount,
+      is_active: isMember,
+      amount_left: Math.max(0, Math.ceil(gifts.membership_amount - spent)),
+      coins_balance: coins,
+      net_spent: spent,
+      amount_saved: isMember ? Math.round((spent * gifts.cashback_percentage) / 100) : 0,
+      gift_eligibility: !!gift,
+      gift_ids: gifts.gift_ids,
+      streak_gift_ids: gifts.streak_gift_ids,
+      welcome_gift_flag: !!gift?.isWelcome,
+      squence_number: streak + 1,
+      next_order_dif: nextGiftAt - streak,
+      gift_redeemed_streaks: giftsTaken.filter(Boolean),
+      streak_pattern: gifts.streak_pattern,
+      streak_count: streak,
+      welcome_coins: isMember ? 0 : welcomeBonus.coins,
+      min_mov_for_free_gift: gifts.min_mov_for_free_gift,
+      activation_time: since && Math.floor(since / 1000),
+      cashback_percentage: gifts.cashback_percentage,
+      membership_amount: gifts.membership_amount,
+      membership_benefits: offer.membership_benefits,
+    };
+  };
 
   for (const version of ['v2', 'v3'])
     app.get(`/main/loyalty/info/${version}`, (request): { data: LoyaltyStatus } => {

@@ -91,7 +91,7 @@ describe('a customer', () => {
   const shirt = { type: 'cart', product_id: 7183631, product_variant_id: 718363101, size: 'S' };
 
   test('adds to a bag, sets how many, and takes it out again', async () => {
-    const { token } = backend.world.signIn('9000000001');
+    const { token } = backend.world.signIn('9700000001');
     const bag = async () => (await ask('GET', `${path}?product_details=true`, { token })).data.data.items;
     await ask('POST', path, { token, data: { ...shirt, quantity: 1 } });
     await ask('POST', path, { token, data: { ...shirt, quantity: 1 } });
@@ -108,14 +108,14 @@ describe('a customer', () => {
     ['half of it', { quantity: 0.5 }, 400],
     ['a billion of it', { quantity: 1e9 }, 400],
   ])('cannot add %s', async (_, wrong, status) => {
-    const { token } = backend.world.signIn('9000000002');
+    const { token } = backend.world.signIn('9700000002');
     const answer = await ask('POST', path, { token, data: { ...shirt, quantity: 1, ...wrong } });
     expect(answer.status).toBe(status);
   });
 
   test('is who the token says, whatever the request says', async () => {
-    const { customer } = backend.world.signIn('9000000003', { name: 'Asha' });
-    const { token } = backend.world.signIn('9000000004', { name: 'Bela' });
+    const { customer } = backend.world.signIn('9700000003', { name: 'Asha' });
+    const { token } = backend.world.signIn('9700000004', { name: 'Bela' });
     const { data } = await ask('GET', `/main/users/user/v3?user_id=${customer.id}`, { token });
     expect(data.data.first_name).toBe('Bela');
   });

@@ -34,6 +34,10 @@ export function createBags(clock: Clock, catalogue: Catalogue, saved: Saved) {
       const before = linesOf(customerId).find((line) => line.variantId === variantId);
       const total = how === 'add' ? (before?.quantity ?? 0) + quantity : quantity;
       if (total > maxQuantity) throw new Refusal(`A bag holds at most ${maxQuantity} of one size`);
+      if (!catalogue.isReleased(found.product)) throw new Refusal('This style has not launched yet', 409);
+      const left = found.variant.inventory_quantity;
+      if (total > left)
+        throw new Refusal(left ? `Only ${left} left in this size` : 'This size has sold out', 409);
       const line = { variantId, quantity: total, addedAt: before?.addedAt ?? clock.now() };
       bags[customerId] = [...linesOf(customerId).filter((each) => each !== before), line];
       return { ...line, product: found.product, size: found.variant.size };
@@ -41,6 +45,12 @@ export function createBags(clock: Clock, catalogue: Catalogue, saved: Saved) {
 
     takeOut(customerId: number, variantId: number) {
       bags[customerId] = linesOf(customerId).filter((line) => line.variantId !== variantId);
+    },
+
+    /** For a deleted account. */
+    clear(customerId: number) {
+      delete bags[customerId];
+      delete wishlists[customerId];
     },
 
     /** Newest first. */

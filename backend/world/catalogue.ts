@@ -132,6 +132,8 @@ export function createCatalogue(
 
   return {
     products,
+    /** False for a style of the drop before its launch. */
+    isReleased,
     byId: (productId: number) => byId.get(productId),
     byVariant: (variantId: number) => byVariant.get(variantId),
     /** Released products that match a query, in its order. */

@@ -31,7 +31,20 @@ export type Customer = {
   addresses: Address[];
   /** Rupees. */
   wallet: number;
-  club: { isMember: boolean; coins: number; spent: number; since?: number };
+  club: {
+    isMember: boolean;
+    coins: number;
+    /** Rupees spent on orders. */
+    spent: number;
+    /** When the membership began. */
+    since?: number;
+    /** Orders kept in a row. */
+    streak?: number;
+    /** See `giftOffer`. */
+    giftsTaken?: number[];
+  };
+  /** The sizes that the shopper usually buys, where they are known. */
+  sizes?: { topwear: string; bottomwear: string; footwear: string };
 };
 
 /** The customers and their login tokens. Only the token says whose request it is. */

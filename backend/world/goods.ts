@@ -1,6 +1,10 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
+
 import type { ClubFaq, ClubTerms } from '#/features/account/types';
+
+import type { CouponOffer, CouponValidation } from '#/features/coupons/types';
+
 import type { HomeBanners, PromoTile, QuickDeliveryInfo } from '#/features/home/types';
 import type { ListingChip } from '#/features/listing/types';
 import type { SizeChartRow, StoreAnswer } from '#/features/product/types';
@@ -108,6 +112,14 @@ export type Review = {
   review_images: string[];
 };
 
+/** A code that is in no list. A product-specific one applies to the products of `collection`. */
+export type TypedCoupon = Omit<CouponValidation, 'eligible' | 'value'> & {
+  code: string;
+  value?: number;
+  collection?: string;
+  expired?: boolean;
+};
+
 type Season<Phase extends string, Window> = { phase: Phase; phases: Record<Phase, Window> };
 
 export type Shop = {
@@ -165,7 +177,8 @@ export type Shop = {
   /** Lines on the product page; one shows while its field lies between the two bounds. */
   social_stats: { lines: { text: string; field: string; min: number; max?: number }[] };
   return_info: string[];
-  coupons: { code: string; description: string; discount_percentage: number }[];
+  coupons: (CouponOffer & { minimum_purchase: number; minimum_quantity: number })[];
+  typed_coupons: TypedCoupon[];
   coupon_eligibility_text: string;
   in_store: Pick<StoreAnswer, 'nearest_store_distance_cutoff_km' | 'ui_copies'>;
   stores: Store[];

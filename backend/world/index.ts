@@ -1,17 +1,22 @@
 import type { EmptySizeChart, ProductRequest } from '#/features/product/types';
 import { createAddresses } from './addresses';
 import { createBags } from './bags';
+import { createCoins, createWallets } from './balances';
 import { createCatalogue } from './catalogue';
 import { createClock } from './clock';
+import { createCoupons } from './coupons';
 import { type Customer, createCustomers } from './customers';
 import { createDelivery } from './delivery';
+import { demoShoppers } from './demoShoppers';
 import { createGeography } from './geography';
 import { readGoods } from './goods';
+import { createInventory } from './inventory';
 import { createLooks } from './looks';
 import { createMessages } from './messages';
 import { createPayLater } from './payLater';
 import { createPayments } from './payments';
 import { createPrices } from './prices';
+import { createPricing } from './pricing';
 import { createReviews } from './reviews';
 import { createDrop, createSale } from './seasons';
 import { type Storage, withStorage } from './storage';
@@ -40,6 +45,10 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
   const priceOf = createPrices(shop, sale, drop);
   const catalogue = createCatalogue(goods, { clock, drop, priceOf, size: catalogueSize });
   const customers = createCustomers(clock, saved);
+  const seeded = saved('seeded', { demoShoppers: false });
+  if (!seeded.demoShoppers) for (const { details } of demoShoppers) customers.create(details(clock.now()));
+  seeded.demoShoppers = true;
+  const coupons = createCoupons(shop, catalogue);
   const messages = createMessages(clock, saved);
   const reminders = saved<string[]>('saleReminders', []);
   const payments = createPayments(clock, saved);
@@ -59,6 +68,11 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
     geography: createGeography(delivery, shop),
     addresses: createAddresses(delivery, saved),
     bags: createBags(clock, catalogue, saved),
+    stock: createInventory(catalogue, goods, saved),
+    wallets: createWallets(clock, saved),
+    coins: createCoins(clock, saved),
+    coupons,
+    pricing: createPricing({ shop, sale, drop, catalogue, coupons, priceOf }),
     payments,
     payLater,
     looks: createLooks(catalogue, shop),

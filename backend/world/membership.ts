@@ -1,5 +1,6 @@
 import type { World } from '.';
 import type { Customer } from './customers';
+import { toPaise } from './money';
 import { Refusal } from './refusal';
 
 export const welcomeBonus = { coins: 250, days: 90 };
@@ -12,5 +13,5 @@ export function joinClub(world: World, customer: Customer) {
   if (missing > 0) throw new Refusal(`Shop for ₹${missing} more to join.`, 403);
   club.isMember = true;
   club.since = world.clock.now();
-  club.coins += welcomeBonus.coins;
+  world.coins.credit(customer, toPaise(welcomeBonus.coins), 'Welcome bonus');
 }

@@ -1,7 +1,14 @@
 import type { SizeVariant, StockPoint } from '#/features/product/types';
 import type { Place, ProductStock } from './goods';
+import { sum } from './money';
 
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+/** A store's units count once, whichever way they can be sent. */
+export const unitsAt = (point: StockPoint) => Math.max(point.omni_inventory, point.quick_com_inventory);
+
+export const stockTotals = (points: StockPoint[]) => ({
+  inventory_quantity: sum(points.map(unitsAt)),
+  total_omni_inventory: sum(points.map((point) => point.omni_inventory)),
+});
 
 /**
  * The sizes of a product with what lies where. A warehouse ships everywhere; a store ships what it has, and sends it
@@ -30,10 +37,7 @@ export function sizesInStock(
     return {
       size,
       variant_id: productId * 100 + index + 1,
-      inventory_quantity: sum(
-        location_info.map((point) => Math.max(point.omni_inventory, point.quick_com_inventory)),
-      ),
-      total_omni_inventory: sum(location_info.map((point) => point.omni_inventory)),
+      ...stockTotals(location_info),
       location_info,
     };
   });

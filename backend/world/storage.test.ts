@@ -37,7 +37,7 @@ const bag = (method: string, token: string, data?: unknown) =>
 const shirt = { product_variant_id: 718363101, quantity: 2 };
 
 test('token, bag, wishlist and helpful marks outlive a restart, until the folder is deleted', async () => {
-  const { customer, token } = backend.world.signIn('9000000001');
+  const { customer, token } = backend.world.signIn('9700000001');
   const topReview = () => ({ ...backend.world.reviews.ofType('Shirts').reviews[0] });
   backend.world.reviews.markHelpful(topReview().id);
   const marked = topReview();
@@ -53,12 +53,12 @@ test('token, bag, wishlist and helpful marks outlive a restart, until the folder
   await restart();
   expect(backend.world.bags.bag(customer.id)).toEqual([]);
   // The first customer of the new shop has the same id, but the secret is new.
-  backend.world.signIn('9000000002');
+  backend.world.signIn('9700000002');
   expect((await bag('GET', token)).status).toBe(401);
 });
 
 test('the file is private, and is written only when something changed', async () => {
-  const { token } = backend.world.signIn('9000000001');
+  const { token } = backend.world.signIn('9700000001');
   await bag('POST', token, shirt);
   const { ino, mode } = statSync(file());
   if (process.platform !== 'win32') expect(mode & 0o777).toBe(0o600);
@@ -67,7 +67,7 @@ test('the file is private, and is written only when something changed', async ()
 });
 
 test('a change that cannot be written is not reported as a success', async () => {
-  const { token } = backend.world.signIn('9000000001');
+  const { token } = backend.world.signIn('9700000001');
   rmSync(dataFolder, { recursive: true });
   writeFileSync(dataFolder, 'a file in place of the folder');
   expect(await bag('POST', token, shirt)).toMatchObject({
@@ -77,11 +77,11 @@ test('a change that cannot be written is not reported as a success', async () =>
 });
 
 test("a deleted account's id is not used again", async () => {
-  const { customer, token } = backend.world.signIn('9000000001');
+  const { customer, token } = backend.world.signIn('9700000001');
   backend.world.customers.remove(customer.id);
   expect((await bag('GET', token)).status).toBe(401);
   await restart();
-  expect(backend.world.signIn('9000000002').customer.id).not.toBe(customer.id);
+  expect(backend.world.signIn('9700000002').customer.id).not.toBe(customer.id);
 });
 
 test.each([

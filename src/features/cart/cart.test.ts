@@ -28,7 +28,7 @@ test('a guest has a bag on the phone, a customer one in the shop, and both count
   expect((await add(guest)).quantity).toBe(2);
   expect(await getCartItems()).toMatchObject([{ product_variant_id: 718363102, quantity: 2, size: 'M' }]);
 
-  const { customer, token: jwtToken } = backend.world.signIn('9000000001');
+  const { customer, token: jwtToken } = backend.world.signIn('9700000001');
   const customers = createStore();
   await add(customers, { jwtToken });
   expect((await add(customers, { jwtToken })).quantity).toBe(2);
@@ -58,7 +58,7 @@ test.each(['getItem', 'setItem'] as const)(
 );
 
 test('an add that failed says so and counts for nothing', async () => {
-  const { token: jwtToken } = backend.world.signIn('9000000002');
+  const { token: jwtToken } = backend.world.signIn('9700000002');
   backend.fail('POST /main/carts/cart-items/v2', 500);
   const cart = await add(createStore(), { jwtToken });
   expect(cart).toMatchObject({ quantity: 0, addedToCart: { 7183631: { error: true } } });

@@ -64,7 +64,7 @@ function priceBag(lines: CartLine[], rules: PriceRules, club: ClubStatus, freeGi
   const giftShortfall = roundOff(club.min_mov_for_free_gift - valueWithoutGift);
 
   const pricedLines = regular.map((each) =>
-    giftShortfall <= 0 && isGift(each) ? { ...each, ...priceLine(each.line, rules, true) } : each,
+    giftShortfall <= 0 && each === gift ? { ...each, ...priceLine(each.line, rules, true) } : each,
   );
   const onSale = pricedLines.filter((each) => each.isSale);
   const discounted = pricedLines.filter((each) => !each.isSale && (each.isMarkedDown || each.isLaunch));

@@ -57,7 +57,7 @@ const settled = () =>
   });
 
 test('a heart fills at the press, with its count, and empties again', async () => {
-  signIn('9000000001');
+  signIn('9700000001');
   announce();
   const callback = jest.fn();
   show({ wishlistCount: 7, callback, wtwEvents: true });
@@ -79,7 +79,7 @@ test('a heart fills at the press, with its count, and empties again', async () =
 });
 
 test('a refused heart empties, and takes its count back', async () => {
-  signIn('9000000002');
+  signIn('9700000002');
   announce();
   backend.fail(`POST ${path}`, 500);
   show({ wishlistCount: 7 });

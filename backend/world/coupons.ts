@@ -1,0 +1,69 @@
+import type { Catalogue } from './catalogue';
+import type { Customer } from './customers';
+import type { Shop, TypedCoupon } from './goods';
+import { percentInRupees, sum, toPaise } from './money';
+import type { Product } from './products';
+
+/** A line as coupons see it. `price` is the paise charged for one unit. */
+export type CouponLine = { product: Product; quantity: number; price: number; isFullPrice: boolean };
+
+type Coupon = TypedCoupon & { minimum_quantity?: number };
+
+const firstOrderCode = 'FIRST15';
+
+/** The listed coupons and the codes that only work when typed. All apply to full-price styles only. */
+export function createCoupons({ coupons, typed_coupons }: Shop, catalogue: Catalogue) {
+  const isOpenTo = (customer: Customer, code: string) => code !== firstOrderCode || !customer.club.spent;
+
+  const listedAsTyped = coupons.map(
+    ({ discount_percentage, ...coupon }): Coupon => ({
+      ...coupon,
+      product_specific: false,
+      value: discount_percentage,
+      value_type: 'percentage',
+      message: `${coupon.code} needs ₹${coupon.minimum_purchase} of full-price styles${
+        coupon.minimum_quantity > 1 ? ` and ${coupon.minimum_quantity} items` : ''
+      } in your bag`,
+    }),
+  );
+
+  const productsOf = ({ collection }: Coupon) => catalogue.list({ collection_id: collection });
+
+  /** What a coupon takes off, in paise; 0 when the bag does not qualify. */
+  function saving(coupon: Coupon, lines: CouponLine[]) {
+    const value = Math.abs(coupon.value ?? 0);
+    const off = (paise: number) =>
+      Math.min(coupon.value_type === 'fixed_amount' ? toPaise(value) : percentInRupees(paise, value), paise);
+    const totalOf = ({ price, quantity }: CouponLine) => price * quantity;
+    const fullPrice = lines.filter(({ isFullPrice }) => isFullPrice);
+
+    if (coupon.product_specific) {
+      const products = productsOf(coupon);
+      return sum(
+        fullPrice.filter(({ product }) => products.includes(product)).map((line) => off(totalOf(line))),
+      );
+    }
+    const amount = sum(fullPrice.map(totalOf));
+    const units = sum(lines.map(({ quantity }) => quantity));
+    if (amount < toPaise(coupon.minimum_purchase ?? 0) || units < (coupon.minimum_quantity ?? 0)) return 0;
+    return coupon.max_discount ? Math.min(off(amount), toPaise(coupon.max_discount)) : off(amount);
+  }
+
+  return {
+    listFor: (customer: Customer) => coupons.filter(({ code }) => isOpenTo(customer, code)),
+    productsOf,
+
+    /** Undefined for an unknown code. `saving` is 0, and `message` says why, when the code does not apply. */
+    judge(customer: Customer, code: string, lines: CouponLine[]) {
+      const coupon: Coupon | undefined = [...listedAsTyped, ...typed_coupons].find(
+        (each) => each.code === code,
+      );
+      if (!coupon) return undefined;
+      if (!isOpenTo(customer, code))
+        return { coupon, saving: 0, message: `${code} is for your first order only` };
+      return { coupon, saving: coupon.expired ? 0 : saving(coupon, lines), message: coupon.message };
+    },
+  };
+}
+
+export type Coupons = ReturnType<typeof createCoupons>;

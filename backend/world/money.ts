@@ -1,0 +1,10 @@
+// The services count in whole paise; only the wire and the customer's record hold rupees.
+
+export const toPaise = (rupees: number) => Math.round(rupees * 100);
+export const toRupees = (paise: number) => paise / 100;
+
+/** A percentage of an amount, rounded to whole rupees with halves going up. */
+export const percentInRupees = (paise: number, percent: number) =>
+  Math.round((paise * percent) / 10_000) * 100;
+
+export const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
