@@ -1,5 +1,6 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { usePalette } from '#/core/store';
+import { themes } from '#/core/theme';
 import { Text, Touchable } from '#/ui';
 import { DetailFieldStyles } from './DetailFieldStyles';
 
@@ -10,13 +11,15 @@ type Props = {
   onPress?: () => void;
   /** Marks the field while it is empty. */
   isWanted?: boolean;
-  style?: StyleProp<ViewStyle>;
+  /** For a surface that is light in both display modes. */
+  isOnLight?: boolean;
 };
 
 /** Looks like a text field, but its value is picked, never typed. */
-export function DetailField({ label, value, onPress, isWanted = false, style }: Props) {
-  const styles = DetailFieldStyles(usePalette());
-  const grey = !onPress && styles.greyText;
+export function DetailField({ label, value, onPress, isWanted = false, isOnLight = false }: Props) {
+  const palette = usePalette();
+  const styles = DetailFieldStyles(isOnLight ? themes.light : palette);
+  const colour = onPress ? styles.text : styles.greyText;
   return (
     <Touchable
       accessibilityLabel={value ? `${label}, ${value}` : label}
@@ -27,15 +30,14 @@ export function DetailField({ label, value, onPress, isWanted = false, style }: 
         !!value && styles.filled,
         isWanted && !value && styles.wanted,
         !onPress && styles.readOnly,
-        style,
       ]}
     >
       <View>
-        <Text variant={value ? 'textLight10' : 'textLight12'} style={grey}>
+        <Text variant={value ? 'textLight10' : 'textLight12'} style={colour}>
           {label}
         </Text>
         {!!value && (
-          <Text variant="textRegular13" numberOfLines={1} style={grey}>
+          <Text variant="textRegular13" numberOfLines={1} style={colour}>
             {value}
           </Text>
         )}

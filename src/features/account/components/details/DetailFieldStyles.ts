@@ -12,5 +12,6 @@ export const DetailFieldStyles = paletteStyles((palette) => ({
   filled: { borderColor: palette.primaryText },
   wanted: { borderColor: palette.red },
   readOnly: { borderColor: palette.disableButton },
+  text: { color: palette.primaryText },
   greyText: { color: palette.disableButton },
 }));

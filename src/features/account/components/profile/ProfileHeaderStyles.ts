@@ -24,7 +24,7 @@ export const ProfileHeaderStyles = paletteStyles((palette) => ({
     paddingHorizontal: s(16),
     backgroundColor: palette.black,
   },
-  backdrop: { ...StyleSheet.absoluteFill, opacity: 0.6 },
+  backdrop: { ...StyleSheet.absoluteFill, opacity: 0.35 },
   welcome: { flexDirection: 'row', alignItems: 'center', gap: s(2), marginBottom: vs(12) },
   welcomeText: { flex: 1, color: palette.white },
   perks: { marginBottom: vs(16), color: palette.white },

@@ -129,6 +129,7 @@ export function ProfileSuccessToast({ showConfetti, handleSetShowConfetti: hideT
             {(['birth_date', 'anniv_date'] as const).filter(isAsked).map((field) => (
               <DetailField
                 key={field}
+                isOnLight
                 label={dateLabels[field]}
                 value={shownDate(dates[field])}
                 onPress={() => setActiveField(field)}

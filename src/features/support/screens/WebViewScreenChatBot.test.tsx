@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Router } from '#/app/navigation/Router';
+import { signedInStore } from '#/app/testing';
+import { getRouteName, navigate } from '#/core/navigation';
+import { webOrigin } from '#/net/settings';
+import { inApp } from '#/ui/testing';
+import { testBackend } from '../../../../backend/testing';
+
+jest.mock('#/app/navigation/screens', () =>
+  jest.requireActual('#/app/navigation/testing').onlyScreens({
+    WebViewScreenChatBot: () => require('./WebViewScreenChatBot').WebViewScreenChatBot,
+  }),
+);
+
+const backend = testBackend();
+const page = () => screen.getByLabelText('Customer support', { includeHiddenElements: true });
+const post = (url: string, data: string) => act(() => page().props.onMessage({ nativeEvent: { url, data } }));
+const chatStatus = (isActive: boolean) =>
+  JSON.stringify({ type: 'LIVE_CHAT_STATUS', isActive, ticketId: 'T1' });
+
+async function openChat() {
+  const { store, token } = signedInStore(backend, '9811200009');
+  render(<Router />, { wrapper: inApp(store) });
+  await waitFor(() => expect(getRouteName()).toBe('home'));
+  act(() => navigate('WebViewScreenChatBot'));
+  await screen.findByLabelText('Customer support');
+  return token;
+}
+
+test("only the shop's own pages start and end a live chat", async () => {
+  await openChat();
+  post('https://other.example', chatStatus(true));
+  post(webOrigin, 'not JSON');
+  post(webOrigin, 'null');
+  expect(screen.queryByText('End Chat')).toBeNull();
+
+  post(webOrigin, chatStatus(true));
+  fireEvent.press(screen.getByText('End Chat'));
+  expect(screen.getByText('Leave Live Chat?')).toBeTruthy();
+  post(webOrigin, chatStatus(false));
+  expect(screen.queryByText(/End Chat|Leave Live Chat/)).toBeNull();
+});
+
+test('the login header does not follow the page to another site', async () => {
+  const token = await openChat();
+  expect(page().props.source.headers).toEqual({ Authorization: `Bearer ${token}` });
+  act(() => page().props.onNavigationStateChange({ url: 'https://other.example/' }));
+  expect(page().props.source).toEqual({ uri: 'https://other.example/' });
+});
