@@ -35,13 +35,13 @@ export const screens = {
   WishList: plainPage,
   Coupons: plainPage,
   FreeGiftPLP: plainPage,
-  ShippingPage: plainPage,
+  ShippingPage: () => require('#/features/shipping/screens/ShippingPage').ShippingPage,
   Payment: () => require('#/features/checkout/screens/Payment').Payment,
   PaymentPending: () => require('#/features/checkout/screens/PaymentPending').PaymentPending,
   ThankYou: () => require('#/features/checkout/screens/ThankYou').ThankYou,
 
   // Addresses and stores
-  SavedAddress: plainPage,
+  SavedAddress: () => require('#/features/address/screens/SavedAddress').SavedAddress,
   NewAddressPage: () => require('#/features/address/screens/NewAddressPage').NewAddressPage,
   EditAddress: () => require('#/features/address/screens/EditAddress').EditAddress,
   ModifyAddress: () => require('#/features/address/screens/ModifyAddress').ModifyAddress,

@@ -1,4 +1,4 @@
-import type { EditAddressRoute, NewAddressRoute } from '#/features/address/types';
+import type { DeliveryAddress, EditAddressRoute, NewAddressRoute } from '#/features/address/types';
 import type { ListingRoute } from '#/features/listing/types';
 import type { NpsParams } from '#/features/orders/types';
 import type { ProductRoute } from '#/features/product/types';
@@ -45,7 +45,7 @@ type ScreenParams = {
   ThankYou: undefined;
 
   // Addresses and stores
-  SavedAddress: undefined;
+  SavedAddress: { fromCreator?: boolean } | undefined;
   NewAddressPage: NewAddressRoute | undefined;
   EditAddress: EditAddressRoute | undefined;
   ModifyAddress: undefined;
@@ -88,7 +88,7 @@ type ScreenParams = {
   CreatorsGigFaqs: undefined;
   CreatorsGigTermsAndConditions: undefined;
   CreatorsPaymentSuccessPage: undefined;
-  CreatorsPaymentPending: undefined;
+  CreatorsPaymentPending: { defaultAddress: DeliveryAddress } | undefined;
   CreatorSupport: undefined;
   CreatorAgreement: undefined;
   GigsAnalyticsDetails: undefined;

@@ -1,5 +1,5 @@
 import { setMultiItemToLocalStorage } from '#/core/storage';
-import type { AppDispatch } from '#/core/store';
+import { type AppDispatch, dispatchAndWait } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import type { DeliveryAddress } from '#/features/address/types';
 import { fetchEstimatedDeliveryDate } from './clickPostSlice';
@@ -10,7 +10,8 @@ export function deliverToAddress(dispatch: AppDispatch, address: DeliveryAddress
     preference: keysOfAsyncStorage.default,
     preferred_address_id: address.id,
   });
-  dispatch(
+  return dispatchAndWait(
+    dispatch,
     fetchEstimatedDeliveryDate({
       pincode: address.zip,
       lat: address.lat,

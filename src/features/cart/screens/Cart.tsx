@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { getRouteParams } from '#/core/navigation';
-import { type RootState, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { type RootState, useAppSelector, usePalette } from '#/core/store';
 import { CartFooter } from '#/features/checkout/components/CartFooter';
-import { ErrorScreen, Feed, type FeedHandle, LoadFailed, Text, Tooltip } from '#/ui';
-import { setShowOOSErrorToast } from '../cartSlice';
+import { ErrorScreen, Feed, type FeedHandle, LoadFailed, Text } from '#/ui';
 import { type AddSource, BagSizeSheet } from '../components/BagSizeSheet';
 import { CartCoinsCard } from '../components/CartCoinsCard';
 import { CartHeader } from '../components/CartHeader';
@@ -16,6 +15,7 @@ import { DetailPriceView } from '../components/DetailPriceView';
 import { FreeGift } from '../components/FreeGift';
 import { JoinClub, NewMemberToast } from '../components/JoinClub';
 import { RecommendationChips, Recommendations } from '../components/Recommendations';
+import { StockNotice } from '../components/StockNotice';
 import { useFetchCart } from '../useFetchCart';
 
 const isGiftWrap = ({ cart: { giftWrapData } }: RootState, productId: number) =>
@@ -27,25 +27,6 @@ const selectHasGoods = (state: RootState) =>
 function selectGiftWrapPrice(state: RootState) {
   const line = state.cart.cartProductList.find((each) => isGiftWrap(state, each.product_id));
   return line ? (line.selling_price ?? 0) * line.quantity : 0;
-}
-
-function StockNotice() {
-  const styles = cartStyles(usePalette());
-  const dispatch = useAppDispatch();
-  const isShown = useAppSelector((state) => state.cart.showOOSErrorToast);
-  return (
-    <View>
-      <Tooltip
-        content="Remove out of stock products to checkout"
-        placement="bottom"
-        position="right"
-        showArrow={false}
-        autoShow={isShown}
-        callback={() => dispatch(setShowOOSErrorToast(false))}
-        containerStyle={styles.notice}
-      />
-    </View>
-  );
 }
 
 function CartWidgets() {

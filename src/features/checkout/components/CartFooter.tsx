@@ -11,12 +11,13 @@ import { checkIsAddressValid, useUserPreferenceHook } from '#/features/address/u
 import { setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { showAlert } from '#/platform/showAlert';
-import { Text, TextButton, Touchable } from '#/ui';
+import { Text, Touchable } from '#/ui';
 import { useInFront } from '#/ui/hooks/useInFront';
 import { checkoutTexts } from '../checkoutTexts';
 import { payTitle } from '../paymentMethods';
 import { useCheckoutStart } from '../useCheckoutStart';
 import { CartFooterStyles } from './CartFooterStyles';
+import { CheckoutButton } from './CheckoutButton';
 
 type Props = {
   /** Some lines cannot be delivered: a press only raises the out-of-stock notice. */
@@ -36,11 +37,9 @@ const addressLine = ({ address2, address1, city, province, zip }: AddressChoice)
 
 /** The delivery address and the pay button under the bag and the shipping page. */
 export function CartFooter({ disableTap = false, fromShipping = false }: Props) {
-  const palette = usePalette();
-  const styles = CartFooterStyles(palette);
+  const styles = CartFooterStyles(usePalette());
   const { dispatch, getState } = useAppStore();
   const isInFront = useLatest(useInFront());
-  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
   const { currentAddress, preferredAddressId, loading } = useUserPreferenceHook();
   const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
@@ -84,7 +83,7 @@ export function CartFooter({ disableTap = false, fromShipping = false }: Props) 
   }
 
   const address = loading ? undefined : (currentAddress ?? savedChoice);
-  const isWorking = isBusy || isLoadingAddresses;
+  const isWorking = isBusy || isLoadingAddresses || loading;
   return (
     <View style={styles.strip}>
       {address && (
@@ -104,18 +103,7 @@ export function CartFooter({ disableTap = false, fromShipping = false }: Props) 
           )}
         </View>
       )}
-      <TextButton
-        title={isWorking || loading ? '' : payTitle(grandTotal)}
-        accessibilityLabel={payTitle(grandTotal)}
-        titleVariant="button1"
-        variant={isDark ? 'outlined' : 'contained'}
-        color={palette.primaryText}
-        textColor={palette.white}
-        showDotLoader={isWorking || loading}
-        disabled={isWorking}
-        onPress={pay}
-        style={styles.button}
-      />
+      <CheckoutButton title={payTitle(grandTotal)} isWorking={isWorking} onPress={pay} />
     </View>
   );
 }

@@ -1,0 +1,107 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useSingleFlight } from '#/core/hooks/useSingleFlight';
+import { getRouteParams, goBack, navigate, onScreenFocus } from '#/core/navigation';
+import { setMultiItemToLocalStorage } from '#/core/storage';
+import { useAppSelector, useAppStore } from '#/core/store';
+import { keysOfAsyncStorage as keys, navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
+import { setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
+import { selectCartTotals } from '#/features/cart/prices';
+import { checkoutTexts } from '#/features/checkout/checkoutTexts';
+import { useCheckoutStart } from '#/features/checkout/useCheckoutStart';
+import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
+import { deliverToAddress } from '#/features/delivery/deliverToAddress';
+import { showAlert } from '#/platform/showAlert';
+import { addressSections } from './addressRules';
+import { navigateToEditAddress } from './components/AddressCard';
+import type { AddressChoice, AddressId, DeliveryAddress } from './types';
+import { checkIsAddressValid, useUserPreferenceHook } from './useUserPreferenceHook';
+
+type Preference = { currentAddress?: AddressChoice; preferredAddressId: AddressId };
+
+const isSaved = (address?: AddressChoice): address is DeliveryAddress => !!address?.id;
+const hasId = (id?: AddressId) => (address: AddressChoice) => String(address.id) === String(id);
+
+/** The cards of checkout's address step, the selected one, and where "Deliver Here" leads. */
+export function useAddressStep() {
+  const { fromCreator = false } = getRouteParams<'SavedAddress'>().params ?? {};
+  const navigation = useNavigation();
+  const { dispatch, getState } = useAppStore();
+  const list = useAppSelector((state) => state.savedAddress.savedAddressList);
+  const isWaiting = useAppSelector((state) => state.clickPost.loading || state.savedAddress.loading);
+  const { startCheckout, isBusy } = useCheckoutStart('SavedAddress');
+  const stored = useUserPreferenceHook();
+
+  // A tap rewrites the stored preference. `layout` keeps the earlier one, so that no card moves under the finger.
+  const [tap, setTap] = useState<{ id?: AddressId; layout: Preference }>();
+  onScreenFocus(() => () => setTap(undefined));
+  const layout = tap?.layout ?? stored;
+  const { currentAddress } = layout;
+  const preferred = list.find(hasId(layout.preferredAddressId));
+  const { defaultAddress, others } = addressSections(list);
+  others.sort((a, b) => Number(b === preferred) - Number(a === preferred));
+
+  const preselected = list.length ? (currentAddress ?? preferred ?? defaultAddress ?? list[0]) : undefined;
+  const selected = tap ? (list.find(hasId(tap.id)) ?? currentAddress) : preselected;
+  const takeBackQuickDelivery = () => dispatch(setIsQuickComSelected(null));
+
+  function deliverToPlace({ address1: area, city, province: state, zip: pincode, lat, long }: AddressChoice) {
+    setMultiItemToLocalStorage(keys.app, { preference: keys.pinCode, preferred_address_id: '' });
+    const defaultArea = { area, city, state, pincode };
+    dispatch(fetchEstimatedDeliveryDate({ pincode, lat, long, defaultArea, showMultiAreaModal: false }));
+  }
+
+  function handleAddressSelect(address: AddressChoice) {
+    if (isBusy || isDelivering) return;
+    if (address !== selected) takeBackQuickDelivery();
+    setTap({ id: address.id, layout });
+    if (isSaved(address)) deliverToAddress(dispatch, address);
+    else deliverToPlace(address);
+  }
+
+  function navigateToAddAddress(address?: AddressChoice) {
+    // Saving any of these moves the delivery.
+    if (!isSaved(address) || address === selected) takeBackQuickDelivery();
+    navigateToEditAddress(address, selected?.id ?? '');
+  }
+
+  /**
+   * The bag's quick-delivery flags and the shipping page go by the last delivery check, which may have failed or been
+   * for another place. Resolves to whether checkout can go on.
+   */
+  async function checkDelivery(address: DeliveryAddress) {
+    const { global, clickPost } = getState();
+    const isChecked = hasId(stored.preferredAddressId)(address) && global.pinCode === address.zip;
+    if (isChecked && !clickPost.isError) return true;
+    const { status } = await deliverToAddress(dispatch, address);
+    if (!navigation.isFocused()) return false;
+    if (status === 'success' || !selectCartTotals(getState()).hasQuickComProducts) return true;
+    if (getState().clickPost.isUnserved) showAlert(stringConstants.CheckoutPinServicableError);
+    else showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
+    return false;
+  }
+
+  const [handleOnPressDeliverHere, isDelivering] = useSingleFlight(async () => {
+    if (!isSaved(selected) || !checkIsAddressValid(selected)) return navigateToAddAddress(selected);
+    if (!(await checkDelivery(selected))) return;
+    const { hasQuickComProducts, hasOOSProducts } = selectCartTotals(getState());
+    if (!checkIsAddressValid(selected, hasQuickComProducts)) return navigateToAddAddress(selected);
+    if (fromCreator) return navigate(routes.CreatorsPaymentPending, { defaultAddress: selected });
+    if (hasOOSProducts) {
+      dispatch(setShowOOSErrorToast(true));
+      return goBack();
+    }
+    if (hasQuickComProducts) return navigate(routes.Shipping);
+    // Not awaited: an order paid from the wallet keeps this pending while its own page is open.
+    startCheckout(selected);
+  });
+
+  return {
+    sections: stored.loading ? { others: [] } : { currentAddress, defaultAddress, others },
+    selected,
+    isWorking: isBusy || isDelivering || isWaiting || stored.loading,
+    handleAddressSelect,
+    navigateToAddAddress,
+    handleOnPressDeliverHere,
+  };
+}

@@ -1,0 +1,50 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useAppSelector } from '#/core/store';
+import type { CartLine } from '#/features/cart/types';
+import type { ShippingItem, ShippingRequest } from '#/features/checkout/types';
+import { logFailure } from '#/net';
+import { quickComApi } from './quickComApi';
+import { type Shipments, separateByDeliveryType } from './shipments';
+
+export const itemsOf = (lines: CartLine[]) =>
+  lines.map((line): ShippingItem => ({ variant_id: line.product_variant_id, quantity: line.quantity }));
+
+/** The shipments of the bag. They are fetched again when the bag or the place changes, and never shown for an older one. */
+export function useShippingInfo() {
+  const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
+  const lines = useAppSelector((state) => state.cart.cartProductList);
+  const pincode = useAppSelector((state) => state.global.pinCode);
+  const lat = useAppSelector((state) => state.global.location?.lat);
+  const lon = useAppSelector((state) => state.global.location?.lon);
+
+  const request = useMemo((): ShippingRequest | undefined => {
+    if (!pincode || lat === undefined || !lines.length) return undefined;
+    const omni_items = itemsOf(lines.filter((line) => !line.isQuickComProduct));
+    const quick_com_items = itemsOf(lines.filter((line) => line.isQuickComProduct));
+    return { omni_items, quick_com_items, pincode, lat, lon };
+  }, [lines, pincode, lat, lon]);
+
+  const [result, setResult] = useState<{ request: ShippingRequest; shipments?: Shipments }>();
+  const current = result?.request === request ? result : undefined;
+  const loading = !!request && !current;
+
+  useEffect(() => {
+    if (!request || !loading) return;
+    let isCurrent = true;
+    quickComApi
+      .getShippingInfo(request, jwtToken)
+      .then(separateByDeliveryType)
+      .catch((error) => void logFailure('Shipping Info', error))
+      .then((shipments) => isCurrent && setResult({ request, shipments }));
+    return () => {
+      isCurrent = false;
+    };
+  }, [request, loading, jwtToken]);
+
+  return {
+    loading,
+    shipments: current?.shipments,
+    hasFailed: !!current && !current.shipments,
+    retry: () => setResult(undefined),
+  };
+}
