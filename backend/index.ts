@@ -10,6 +10,7 @@ import { phonePage } from './phone';
 import { account } from './services/account';
 import { addresses } from './services/addresses';
 import { bag } from './services/bag';
+import { checkout } from './services/checkout';
 import { club } from './services/club';
 import { coupons } from './services/coupons';
 import { delivery } from './services/delivery';
@@ -55,6 +56,7 @@ const services = [
   bag,
   club,
   coupons,
+  checkout,
   gateway,
   providerPages,
   membership,

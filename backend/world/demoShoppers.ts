@@ -1,7 +1,12 @@
 import { day } from '#/core/utils/timeUnits';
 import type { Address, Customer } from './customers';
 
-type DemoShopper = { about: string; details: (now: number) => Partial<Customer> & { phone: string } };
+type DemoShopper = {
+  about: string;
+  details: (now: number) => Partial<Customer> & { phone: string };
+  card?: { network: string; last4: string };
+  vpa?: string;
+};
 
 const indiranagar = {
   address1: '12th Main Road, Indiranagar',
@@ -33,7 +38,9 @@ const person = (phone: string, name: string, homes: Home[]) => ({
 /** The accounts of the first-day shop. Any other number registers anew. */
 export const demoShoppers: DemoShopper[] = [
   {
-    about: 'A regular: two saved addresses and wallet money',
+    about: 'A regular: two saved addresses, wallet money, a saved card and UPI ID',
+    card: { network: 'Visa', last4: '4242' },
+    vpa: 'rohan@okbank',
     details: () => ({
       ...person('9000000001', 'Rohan Mehta', [
         { id: 1, address2: 'Flat 302, Lakeview Court', ...indiranagar },

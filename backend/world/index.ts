@@ -3,6 +3,7 @@ import { createAddresses } from './addresses';
 import { createBags } from './bags';
 import { createCoins, createWallets } from './balances';
 import { createCatalogue } from './catalogue';
+import { createCheckouts } from './checkouts';
 import { createClock } from './clock';
 import { createCoupons } from './coupons';
 import { type Customer, createCustomers } from './customers';
@@ -13,12 +14,14 @@ import { readGoods } from './goods';
 import { createInventory } from './inventory';
 import { createLooks } from './looks';
 import { createMessages } from './messages';
+import { createOrders } from './orders';
 import { createPayLater } from './payLater';
 import { createPayments } from './payments';
 import { createPrices } from './prices';
 import { createPricing } from './pricing';
 import { createReviews } from './reviews';
 import { createDrop, createSale } from './seasons';
+import { createShipping } from './shipping';
 import { type Storage, withStorage } from './storage';
 import { createSupport } from './support';
 
@@ -46,13 +49,28 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
   const catalogue = createCatalogue(goods, { clock, drop, priceOf, size: catalogueSize });
   const customers = createCustomers(clock, saved);
   const seeded = saved('seeded', { demoShoppers: false });
-  if (!seeded.demoShoppers) for (const { details } of demoShoppers) customers.create(details(clock.now()));
+  const payments = createPayments(clock, saved);
+  for (const { details, card, vpa } of seeded.demoShoppers ? [] : demoShoppers) {
+    const { id } = customers.create(details(clock.now()));
+    if (card) payments.saveCard(id, card);
+    if (vpa) payments.saveVpa(id, vpa);
+  }
   seeded.demoShoppers = true;
   const coupons = createCoupons(shop, catalogue);
   const messages = createMessages(clock, saved);
   const reminders = saved<string[]>('saleReminders', []);
-  const payments = createPayments(clock, saved);
-  const payLater = createPayLater(clock, payments, saved);
+  const stock = createInventory(catalogue, goods, saved);
+  const trade = {
+    bags: createBags(clock, catalogue, saved),
+    stock,
+    wallets: createWallets(clock, saved),
+    coins: createCoins(clock, saved),
+    pricing: createPricing({ shop, sale, drop, catalogue, coupons, priceOf }),
+    shipping: createShipping({ clock, shop, delivery, stock }),
+    payments,
+    payLater: createPayLater(clock, payments, saved),
+    orders: createOrders(saved),
+  };
 
   return {
     /** Writes the saved records if they changed. The backend calls it before every response. */
@@ -67,14 +85,9 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
     delivery,
     geography: createGeography(delivery, shop),
     addresses: createAddresses(delivery, saved),
-    bags: createBags(clock, catalogue, saved),
-    stock: createInventory(catalogue, goods, saved),
-    wallets: createWallets(clock, saved),
-    coins: createCoins(clock, saved),
     coupons,
-    pricing: createPricing({ shop, sale, drop, catalogue, coupons, priceOf }),
-    payments,
-    payLater,
+    ...trade,
+    checkouts: createCheckouts({ shop, customers, ...trade }),
     looks: createLooks(catalogue, shop),
     reviews: createReviews(catalogue, goods, saved),
     support: createSupport(clock, shop.support_faq, saved),
@@ -87,6 +100,9 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
     emptySizeCharts: saved<EmptySizeChart[]>('emptySizeCharts', []),
     /** Purchases that were reported for marketing. */
     conversions: saved<unknown[]>('conversions', []),
+
+    /** What shoppers said of the app after an order. */
+    appRatings: saved<{ customerId: number; rating: number }[]>('appRatings', []),
 
     remindOfSale(phone: string) {
       if (!reminders.includes(phone)) reminders.push(phone);

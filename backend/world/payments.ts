@@ -131,6 +131,11 @@ export function createPayments(clock: Clock, saved: Saved) {
       }
     },
 
+    /** For a deleted account. */
+    forget(customerId: number) {
+      delete instruments[customerId];
+    },
+
     saveVpa(customerId: number, vpa: string) {
       const { vpas } = instrumentsOf(customerId);
       if (!vpas.includes(vpa)) vpas.push(vpa);

@@ -1,0 +1,230 @@
+import type { GiftWrap } from '#/features/cart/types';
+import type { PaymentGateway } from '#/features/checkout/types';
+import type { createBags } from './bags';
+import type { createCoins, createWallets } from './balances';
+import type { Address, Customer, createCustomers } from './customers';
+import { markGiftTaken } from './gifts';
+import type { Shop } from './goods';
+import type { createInventory } from './inventory';
+import { sum, toPaise, toRupees } from './money';
+import type { Orders } from './orders';
+import type { PayLater } from './payLater';
+import type { PaymentOrder, Payments, Settlement } from './payments';
+import type { createPricing, Quote } from './pricing';
+import { Refusal } from './refusal';
+import type { Item, Shipping } from './shipping';
+
+/** The order as the shopper saw it, in paise. Its amounts are only compared with the shop's own, never used. */
+export type Claim = Pick<Quote, 'couponSaving' | 'shippingFee' | 'total' | 'wallet' | 'coins' | 'gateway'> & {
+  lines: (Item & { price: number })[];
+  couponCode?: string;
+  /** The variants that are to go by quick delivery. */
+  quickIds: number[];
+};
+
+type Checkout = Claim & { address: Address };
+
+type Parts = {
+  shop: Shop;
+  customers: ReturnType<typeof createCustomers>;
+  bags: ReturnType<typeof createBags>;
+  stock: ReturnType<typeof createInventory>;
+  wallets: ReturnType<typeof createWallets>;
+  coins: ReturnType<typeof createCoins>;
+  pricing: ReturnType<typeof createPricing>;
+  shipping: Shipping;
+  payments: Payments;
+  payLater: PayLater;
+  orders: Orders;
+};
+
+export class SoldOut extends Refusal {
+  constructor(
+    readonly variantIds: number[],
+    title = 'An item in your bag',
+  ) {
+    super(`${title} has just sold out.`, 409);
+  }
+}
+
+const changed = (what: string) =>
+  new Refusal(`${what} Please check your bag.`, 409, { code: 'order_changed' });
+
+/** In the order in which a difference is reported: causes before what follows from them. */
+const amountChanges = [
+  ['couponSaving', 'Your coupon’s saving has changed.'],
+  ['shippingFee', 'The delivery fee has changed.'],
+  ['wallet', 'Your wallet balance has changed.'],
+  ['coins', 'Your X coins have changed.'],
+  ['gateway', 'The total has changed.'],
+  ['total', 'The total has changed.'],
+] as const;
+
+const cashLimit = 10_000_00;
+
+/** Why the order cannot be paid on delivery; undefined if it can. */
+export function objectionToCash({ amount, details }: PaymentOrder<Checkout>) {
+  if (details.quickIds.length) return 'Cash on Delivery is not available on QUICK orders';
+  if (!amount) return 'There is nothing to pay on delivery';
+  if (amount > cashLimit) return 'Cash on Delivery is available on orders up to ₹10,000';
+}
+
+/** Splits `amount` in proportion to `weights`, in whole paise that add up to it. */
+function apportion(amount: number, weights: number[]) {
+  let [left, weightLeft] = [amount, sum(weights)];
+  return weights.map((weight) => {
+    const share = weightLeft ? Math.round((left * weight) / weightLeft) : 0;
+    left -= share;
+    weightLeft -= weight;
+    return share;
+  });
+}
+
+/** From a bag to its orders. Nothing is reserved: everything is checked again at the moment of payment. */
+export function createCheckouts(parts: Parts) {
+  const { shop, customers, bags, stock, wallets, coins, pricing, shipping, payments, payLater, orders } =
+    parts;
+  const giftWrapId = (shop.remote_config.GiftWrapData as GiftWrap).data?.productVariantId;
+
+  /** Throws a `Refusal` unless the checkout can become an order now, exactly as the shopper saw it. Changes nothing. */
+  function check(customer: Customer, checkout: Checkout) {
+    const { lines, couponCode, quickIds, address } = checkout;
+    const { days, position } = shipping.destination(address.zip, address.lat, address.long);
+
+    // The first order takes the lines out of the bag, so this also keeps a second checkout of them from being paid.
+    const bag = bags.bag(customer.id);
+    const inBag = ({ variantId }: Item) => bag.find((line) => line.variantId === variantId);
+    if (lines.some((line) => inBag(line)?.quantity !== line.quantity)) throw changed('Your bag has changed.');
+    if (lines.every(({ variantId }) => variantId === giftWrapId)) throw changed('There is nothing to wrap.');
+
+    const { quick, unavailable } = shipping.split(lines, quickIds, position);
+    if (unavailable.length) {
+      const ids = unavailable.map(({ variantId }) => variantId);
+      throw new SoldOut(ids, inBag(unavailable[0])?.product.title);
+    }
+    if (quickIds.length && !quick.length) {
+      const message = 'Quick delivery cannot bring this order to your address. Please choose free delivery.';
+      throw new Refusal(message, 409, { code: 'quick_unavailable' });
+    }
+
+    const quote = pricing.quote(customer, {
+      lines,
+      couponCode,
+      giftVariantId: lines.find(({ price }) => price === 0)?.variantId,
+      isQuick: quick.length > 0,
+      useCoins: checkout.coins > 0,
+    });
+    const repriced = quote.lines.find(({ price }, index) => price !== lines[index].price);
+    if (repriced) throw changed(`The price of ${repriced.product.title} has changed.`);
+    for (const [name, what] of amountChanges) if (quote[name] !== checkout[name]) throw changed(what);
+
+    return { quote, days, position, quickIds: quick.map(({ variantId }) => variantId) };
+  }
+
+  function placeOrders({ id, customerId, details }: PaymentOrder<Checkout>, { gateway, at }: Settlement) {
+    const customer = customers.byId(customerId);
+    if (!customer) throw new Refusal('This account no longer exists.');
+    const { quote, days, position, quickIds } = check(customer, details);
+    if (quickIds.length !== details.quickIds.length)
+      throw changed('An item can no longer go by quick delivery.');
+
+    // Nothing below can be refused.
+    const weights = quote.lines.map((line) => (line.isFullPrice ? line.price * line.quantity : 0));
+    const discounts = apportion(quote.couponSaving, weights);
+    const standardIds = details.lines
+      .map((line) => line.variantId)
+      .filter((each) => !quickIds.includes(each));
+    // A gift box alone is no parcel.
+    const isAllQuick = standardIds.every((each) => each === giftWrapId);
+    const lines = quote.lines.map(({ product, variantId, size, quantity, price }, index) => ({
+      productId: product.shopify_product_id,
+      variantId,
+      sku: size ? `${product.sku}-${size}` : product.sku,
+      title: product.title,
+      size,
+      color: product.color,
+      quantity,
+      price,
+      discount: discounts[index],
+      sources: stock.take(variantId, quantity, { quick: quickIds.includes(variantId), position }),
+    }));
+
+    const left = { coins: quote.coins, wallet: quote.wallet };
+    for (const isQuick of [true, false]) {
+      const own = lines.filter(({ variantId }) => (isAllQuick || quickIds.includes(variantId)) === isQuick);
+      if (!own.length) continue;
+      const goods = sum(own.map(({ price, quantity, discount }) => price * quantity - discount));
+      const shippingFee = isQuick ? quote.shippingFee : 0;
+      const total = goods + shippingFee;
+      const byCoins = Math.min(left.coins, goods);
+      const byWallet = Math.min(left.wallet, total - byCoins);
+      left.coins -= byCoins;
+      left.wallet -= byWallet;
+      const shares: [PaymentGateway, number][] = [
+        [gateway, total - byCoins - byWallet],
+        ['wallet', byWallet],
+        ['coins', byCoins],
+      ];
+      const order = orders.add({
+        customerId,
+        paymentOrderId: id,
+        createdAt: at,
+        isQuick,
+        arrival: isQuick ? shipping.quickArrival() : shipping.standardArrival(days),
+        address: { ...details.address },
+        lines: own,
+        couponCode: details.couponCode ?? null,
+        shippingFee,
+        total,
+        transactions: shares.flatMap(([by, amount]) =>
+          amount ? { gateway: by, kind: 'sale', amount, at } : [],
+        ),
+      });
+      wallets.debit(customer, byWallet, `Order ${order.number}`);
+      coins.debit(customer, byCoins, `Order ${order.number}`);
+    }
+
+    for (const { variantId } of lines) bags.takeOut(customerId, variantId);
+    if (quote.lines.some(({ isFree }) => isFree)) markGiftTaken(customer, shop.gifts);
+    customer.club.spent = toRupees(toPaise(customer.club.spent) + quote.total - quote.shippingFee);
+  }
+
+  const bagPayments = payments.purpose<Checkout>('bag', placeOrders);
+
+  /** Why this confirmation cannot place the order. Only asked for the ways of paying that a confirmation charges. */
+  const objections: Partial<
+    Record<PaymentGateway, (order: PaymentOrder<Checkout>, simplToken?: string) => string | undefined>
+  > = {
+    cod: objectionToCash,
+    simpl: payLater.objectionTo,
+    wallet: ({ amount }) => (amount ? 'Your wallet does not cover this order.' : undefined),
+    coins: ({ amount }) => (amount ? 'Your X coins do not cover this order.' : undefined),
+  };
+
+  return {
+    initiate(customer: Customer, addressId: number, claim: Claim) {
+      const address = customer.addresses.find(({ id }) => id === addressId);
+      if (!address) throw new Refusal('This address is no longer saved', 404, { code: 'unknown_address' });
+      const checkout = { ...claim, address: { ...address } };
+      const { quote, days, quickIds } = check(customer, checkout);
+      const payment = bagPayments.open(customer, quote.gateway, { ...checkout, quickIds });
+      return { payment, arrival: shipping.standardArrival(days) };
+    },
+
+    /** Safe to repeat. Without orders and without `failure`, the payment is not decided yet. */
+    confirm(customer: Customer, paymentOrderId: string, gateway: PaymentGateway, simplToken?: string) {
+      const payment = bagPayments.ownedBy(customer, paymentOrderId);
+      const objectTo = objections[gateway];
+      let objection = objectTo?.(payment, simplToken);
+      if (objectTo && !objection) payments.settle(payment, gateway);
+      if (gateway === 'simpl-pay-in-3' && payLater.sessionOf(payment)?.isPayIn3Declined) {
+        objection = 'Simpl has declined this payment.';
+      }
+      return {
+        settlement: payment.settlement,
+        orders: orders.of(customer.id).filter((order) => order.paymentOrderId === payment.id),
+        failure: payment.settlement ? undefined : (payment.closedBecause ?? objection),
+      };
+    },
+  };
+}

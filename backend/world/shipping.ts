@@ -1,0 +1,65 @@
+import { day, hour, indianOffset, minute } from '#/core/utils/timeUnits';
+import type { Position } from '#/features/delivery/types';
+import type { Clock } from './clock';
+import type { createDelivery } from './delivery';
+import type { Shop } from './goods';
+import type { createInventory } from './inventory';
+import type { Arrival } from './orders';
+import { Refusal } from './refusal';
+
+export type Item = { variantId: number; quantity: number };
+
+const quickMinutes = 60;
+/** Quick orders placed while the riders are off arrive by this hour. */
+const morningHour = 11;
+
+function timeOfDay(text = '00:00') {
+  const [hours, minutes] = text.split(':').map(Number);
+  return hours * hour + minutes * minute;
+}
+
+type Parts = {
+  clock: Clock;
+  shop: Shop;
+  delivery: ReturnType<typeof createDelivery>;
+  stock: ReturnType<typeof createInventory>;
+};
+
+/** Which way each line travels, and when it arrives. */
+export function createShipping({ clock, shop, delivery, stock }: Parts) {
+  return {
+    /** Without a position, the middle of the pincode's area stands for it. */
+    destination(pincode: string, lat?: number, lon?: number) {
+      const promise = delivery.promise({ pincode });
+      if (!promise) throw new Refusal('Pincode is not serviceable', 422, { code: 'unserviceable_pincode' });
+      const [{ latitude, longitude }] = promise.area_info;
+      return { days: promise.sla, position: lat && lon ? { lat, lon } : { lat: latitude, lon: longitude } };
+    },
+
+    /** A line goes quickly if the shopper wants that and stores in reach hold all its units. */
+    split<Line extends Item>(lines: Line[], wantedQuick: number[], position: Position) {
+      const has = (line: Line, quick: boolean) =>
+        stock.available(line.variantId, { quick, position }) >= line.quantity;
+      const quick = lines.filter((line) => wantedQuick.includes(line.variantId) && has(line, true));
+      const rest = lines.filter((line) => !quick.includes(line));
+      return {
+        quick,
+        standard: rest.filter((line) => has(line, false)),
+        unavailable: rest.filter((line) => !has(line, false)),
+      };
+    },
+
+    standardArrival: (days: number): Arrival => ({ at: clock.now() + days * day }),
+
+    quickArrival(): Arrival {
+      const now = clock.now();
+      const sinceMidnight = (now + indianOffset) % day;
+      const isLate = sinceMidnight >= timeOfDay(shop.quick_com_info.end_time);
+      const isEarly = sinceMidnight < timeOfDay(shop.quick_com_info.start_time);
+      if (!isLate && !isEarly) return { at: now + quickMinutes * minute, minutes: quickMinutes };
+      return { at: now - sinceMidnight + (isLate ? day : 0) + morningHour * hour };
+    },
+  };
+}
+
+export type Shipping = ReturnType<typeof createShipping>;
