@@ -9,8 +9,10 @@ import { writeAnswer } from './media/pictures';
 import { phonePage } from './phone';
 import { account } from './services/account';
 import { addresses } from './services/addresses';
+import { auth } from './services/auth';
 import { bag } from './services/bag';
 import { checkout } from './services/checkout';
+import { captcha } from './services/captcha';
 import { club } from './services/club';
 import { coupons } from './services/coupons';
 import { delivery } from './services/delivery';
@@ -52,6 +54,8 @@ const services = [
   addresses,
   places,
   map,
+  captcha,
+  auth,
   account,
   bag,
   club,

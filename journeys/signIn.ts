@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { build } from 'esbuild';
 import type { Page } from 'playwright-core';
+import type { Backend } from '../backend';
 import { root } from '../scripts/programs';
 
 type Vault = typeof import('../src/platform/secureStore.web');
@@ -26,4 +27,18 @@ export async function keepLogin(page: Page, customerId: number, token: string) {
     ([id, secret]) => (globalThis as unknown as { vault: Vault }).vault.writeCredentials(id, secret),
     [String(customerId), token],
   );
+}
+
+/** The code in the latest message to a phone number or e-mail address. */
+export const latestCode = ({ world }: Backend, to: string) =>
+  /\d{4}/.exec(world.messages().findLast((message) => message.to === to)?.text ?? '')?.[0] ?? '';
+
+/** Goes through the sign-in sheet, which the caller has opened. An unknown number ends at the registration form. */
+export async function signIn(page: Page, backend: Backend, phone: string) {
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill(phone);
+  await page.getByRole('button', { name: 'Verify', exact: true }).click();
+  const code = page.getByRole('textbox', { name: 'OTP' });
+  await code.waitFor();
+  await code.fill(latestCode(backend, phone));
+  await code.waitFor({ state: 'detached' });
 }

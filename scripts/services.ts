@@ -16,7 +16,11 @@ const reasons: Record<string, string> = {
 /** Starts the services on `PORT`. Exits with a one-line reason if the port cannot be used. */
 export async function startServices(options: Omit<BackendOptions, 'port'> = {}) {
   try {
-    return await startBackend({ ...options, port });
+    return await startBackend({
+      ...options,
+      port,
+      onMessage: ({ to, text }) => process.stdout.write(`Message to ${to}: ${text}\n`),
+    });
   } catch (error) {
     const { code = '', path } = error as NodeJS.ErrnoException;
     // An error with a path is about the data folder, not the port.

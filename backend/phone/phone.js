@@ -58,6 +58,12 @@ const draw = (shop) => {
     const heading = document.createElement('small');
     heading.textContent = `${to}, ${new Date(at).toLocaleTimeString()}`;
     item.append(heading, text);
+    if (/^\d+$/.test(to) && /^\d{4} /.test(text)) {
+      const button = document.createElement('button');
+      button.textContent = 'Hand to the app';
+      button.addEventListener('click', () => tell({ sms: text }));
+      item.append(button);
+    }
     return item;
   });
   find('#messages').replaceChildren(...messages.reverse());

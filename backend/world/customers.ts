@@ -1,4 +1,4 @@
-import { randomBytes } from 'node:crypto';
+import { randomBytes, randomUUID } from 'node:crypto';
 import { sign, verify } from 'jsonwebtoken';
 import { day } from '#/core/utils/timeUnits';
 import type { Clock } from './clock';
@@ -57,6 +57,8 @@ export function createCustomers(clock: Clock, saved: Saved) {
   return {
     byId: (id: number): Customer | undefined => customers.byId[id],
     byPhone: (phone: string) => Object.values(customers.byId).find((customer) => customer.phone === phone),
+    byEmail: (email: string) =>
+      Object.values(customers.byId).find((customer) => customer.email.toLowerCase() === email.toLowerCase()),
 
     create({ phone, ...details }: Partial<Customer> & { phone: string }): Customer {
       customers.lastId += 1;
@@ -83,7 +85,10 @@ export function createCustomers(clock: Clock, saved: Saved) {
     },
 
     tokenFor: ({ id }: Customer) =>
-      sign({ exp: Math.floor((clock.now() + 90 * day) / 1000) }, secret, { subject: String(id) }),
+      sign({ exp: Math.floor((clock.now() + 90 * day) / 1000) }, secret, {
+        subject: String(id),
+        jwtid: randomUUID(),
+      }),
 
     /** Undefined for a forged or expired token, and for a deleted account. */
     byToken(token: string): Customer | undefined {

@@ -6,6 +6,7 @@ import { createCatalogue } from './catalogue';
 import { createCheckouts } from './checkouts';
 import { createClock } from './clock';
 import { createCoupons } from './coupons';
+import { createCodes } from './codes';
 import { type Customer, createCustomers } from './customers';
 import { createDelivery } from './delivery';
 import { demoShoppers } from './demoShoppers';
@@ -13,10 +14,10 @@ import { createGeography } from './geography';
 import { readGoods } from './goods';
 import { createInventory } from './inventory';
 import { createLooks } from './looks';
-import { createMessages } from './messages';
 import { createOrders } from './orders';
 import { createPayLater } from './payLater';
 import { createPayments } from './payments';
+import { createMessages, type Message } from './messages';
 import { createPrices } from './prices';
 import { createPricing } from './pricing';
 import { createReviews } from './reviews';
@@ -30,15 +31,18 @@ export type WorldOptions = {
   catalogueSize?: number;
   /** Where saved records outlive a restart. Without it they stay in memory. */
   dataFolder?: string;
+  /** Called with every text message and e-mail that is sent. */
+  onMessage?: (message: Message) => void;
 };
 
 /** The shop's data and rules, without HTTP. The catalogue is the same at every start; what shoppers made is `saved`. */
 export const createWorld = ({
   catalogueSize = Number(process.env.CATALOGUE_SIZE) || 0,
   dataFolder,
-}: WorldOptions = {}) => withStorage(dataFolder, (storage) => buildWorld(storage, catalogueSize));
+  onMessage,
+}: WorldOptions = {}) => withStorage(dataFolder, (storage) => buildWorld(storage, catalogueSize, onMessage));
 
-function buildWorld({ saved, save }: Storage, catalogueSize: number) {
+function buildWorld({ saved, save }: Storage, catalogueSize: number, onMessage: WorldOptions['onMessage']) {
   const goods = readGoods();
   const { shop } = goods;
   const clock = createClock();
@@ -57,7 +61,7 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
   }
   seeded.demoShoppers = true;
   const coupons = createCoupons(shop, catalogue);
-  const messages = createMessages(clock, saved);
+  const messages = createMessages(clock, saved, onMessage);
   const reminders = saved<string[]>('saleReminders', []);
   const stock = createInventory(catalogue, goods, saved);
   const trade = {
@@ -81,6 +85,7 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number) {
     drop,
     catalogue,
     customers,
+    codes: createCodes(clock),
     priceOf,
     delivery,
     geography: createGeography(delivery, shop),

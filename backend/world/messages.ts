@@ -6,12 +6,14 @@ export type Message = { to: string; at: number; text: string };
 const keptMessages = 200;
 
 /** The latest text messages and e-mails that shoppers were sent. */
-export function createMessages(clock: Clock, saved: Saved) {
+export function createMessages(clock: Clock, saved: Saved, onMessage?: (message: Message) => void) {
   const sent = saved<Message[]>('messages', []);
   return {
     list: () => [...sent],
     send(to: string, text: string) {
-      sent.push({ to, at: clock.now(), text });
+      const message = { to, at: clock.now(), text };
+      sent.push(message);
+      onMessage?.(message);
       if (sent.length > keptMessages) sent.shift();
     },
   };

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { lazy, Suspense, useEffect, useLayoutEffect } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -18,8 +18,11 @@ import { useDeviceColourScheme } from '#/platform/colourScheme';
 import { AlertHost } from '#/ui/organisms/AlertHost/AlertHost';
 import { Router } from './navigation/Router';
 import { NotificationNudge } from './overlays/NotificationNudge';
-import { SignInNotice } from './overlays/SignInNotice';
 import { startApp } from './startSteps';
+
+const LoginModal = lazy(() =>
+  import('#/features/account/components/login/LoginModal').then((module) => ({ default: module.LoginModal })),
+);
 
 const logError = (error: unknown, { componentStack }: { componentStack?: string | null }) =>
   recordLog('Error', `${error instanceof Error ? error.message : error} === ${componentStack}`);
@@ -63,7 +66,11 @@ export function Root() {
     >
       <GestureHandlerRootView style={styles.fill}>
         <Router />
-        {asksForSignIn && <SignInNotice />}
+        {asksForSignIn && (
+          <Suspense>
+            <LoginModal />
+          </Suspense>
+        )}
         {showAppUpdateScreen && <AppUpdate />}
         {showNotificationNudge && <NotificationNudge />}
         <SaleNotifyToast />

@@ -19,12 +19,11 @@ test('a new request to sign in does not inherit the route of an earlier one', ()
   const toOrders = {
     open: true,
     type: 'PROFILE',
-    navigation: 'Orders',
-    navigationParams: { id: 1 },
+    navigation: { name: 'Orders' },
   } as const;
   expect(
     after(actions.setShowLoginModal(toOrders), actions.setShowLoginModal({ open: true, type: 'PROFILE' })),
-  ).toMatchObject({ showLoginModal: true, navigationAfterLogin: '', navigationParams: null });
+  ).toMatchObject({ showLoginModal: true, navigationAfterLogin: null });
 });
 
 test('a visit to the plus store is remembered after it', () => {

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { RouteName, TabName } from '#/core/navigation';
+import type { Destination, TabName } from '#/core/navigation';
 import type { DeliveryArea, Position } from '#/features/delivery/types';
 import { endSession } from './session';
 
@@ -21,8 +21,7 @@ export type LoginResume =
 export type LoginPrompt = {
   open: boolean;
   type: LoginResume;
-  navigation?: RouteName;
-  navigationParams?: Record<string, unknown> | null;
+  navigation?: Destination;
 };
 
 export type GridName = 'Grid11Svg' | 'Grid21Svg' | 'Grid22Svg' | 'Grid333Svg';
@@ -45,8 +44,7 @@ const initialState = {
   isSoundOn: false,
   showLoginModal: false,
   actionBeforeLogin: '' as LoginResume,
-  navigationAfterLogin: '' as RouteName | '',
-  navigationParams: null as Record<string, unknown> | null,
+  navigationAfterLogin: null as Destination | null,
   isLoggedInInThisSession: false,
   showAppUpdateScreen: false,
   isHardUpdate: false,
@@ -127,8 +125,7 @@ export const globalSlice = createSlice({
     setShowLoginModal(state, { payload }: PayloadAction<LoginPrompt>) {
       state.showLoginModal = payload.open;
       state.actionBeforeLogin = payload.type;
-      state.navigationAfterLogin = payload.navigation ?? '';
-      state.navigationParams = payload.navigationParams ?? null;
+      state.navigationAfterLogin = payload.navigation ?? null;
     },
     setIsLoggedInInThisSession(state, { payload }: PayloadAction<boolean>) {
       state.isLoggedInInThisSession = payload;

@@ -13,7 +13,7 @@ export const launchQuickAction = () => launch.get('quick_action');
 /** Otherwise the app has the window to itself. */
 export const isOnPhonePage = () => window.parent !== window;
 
-const hear = (name: 'link' | 'quickAction' | 'speech') => (listener: Listener) => {
+const hear = (name: 'link' | 'quickAction' | 'speech' | 'sms') => (listener: Listener) => {
   const receive = ({ origin, source, data }: MessageEvent) => {
     if (!isOnPhonePage() || source !== window.parent || origin !== window.location.origin) return;
     const text = data?.[name];
@@ -28,3 +28,4 @@ export const onLink = hear('link');
 export const onQuickAction = hear('quickAction');
 /** What is said to the phone, in writing. */
 export const onSpeech = hear('speech');
+export const onSms = hear('sms');

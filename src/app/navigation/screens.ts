@@ -49,7 +49,7 @@ export const screens = {
 
   // Account
   Profile: () => require('#/features/account/screens/Profile').Profile,
-  Register: plainPage,
+  Register: () => require('#/features/account/screens/Register').Register,
   UpdateProfile: () => require('#/features/account/screens/UpdateProfile').UpdateProfile,
   Settings: () => require('#/features/account/screens/Settings').Settings,
   ContactUs: () => require('#/features/support/screens/ContactUs').ContactUs,

@@ -1,4 +1,5 @@
 import { jwtDecode } from 'jwt-decode';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setLoginRestored, setUserId } from '#/core/globalSlice';
 import { endSession } from '#/core/session';
 import { getLocalStorage, updateLocalStorageItem } from '#/core/storage';
@@ -64,6 +65,7 @@ export async function storeLogin(userId: string, token: string) {
     await writeCredentials(userId, token);
     await updateLocalStorageItem(app, hasRevokedLogin, undefined);
   } catch (error) {
+    addFirebaseEvent(eventName.ACCOUNT_JWT_TOKEN_EXCEPTION);
     logFailure('secure store', error);
   }
 }

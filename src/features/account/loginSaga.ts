@@ -1,13 +1,37 @@
-import { backgroundTask, on, type Worker } from '#/core/store';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { backgroundTask, dispatchAndWait, on, type Worker } from '#/core/store';
 import { fetchSavedAddressListSuccess } from '#/features/address/savedAddressSlice';
+import { apiEndPoints } from '#/net';
 import { fetchCustomer } from './accountApi';
-import { deleteCustomer } from './loginApi';
 import {
+  type CodeRequest,
+  deleteCustomer,
+  isEmailKnown,
+  type Registration,
+  register,
+  requestCode,
+  requestEmailCode,
+  type Verification,
+  verifyCode,
+} from './loginApi';
+import { completeLoginSaga } from './loginResume';
+import {
+  checkEmailExists,
+  checkEmailExistsSuccess,
+  completeLogin,
+  createCustomerDetails,
+  createCustomerDetailsSuccess,
   deleteUser,
   deleteUserFailure,
   fetchCustomerDetails,
   fetchCustomerDetailsFailure,
   fetchCustomerDetailsSuccess,
+  fetchResendOTP,
+  fetchResendOTPCall,
+  fetchSendOTP,
+  fetchVerifyOTP,
+  loginRequestFailure,
+  sendEmailOTP,
 } from './loginSlice';
 
 const searchCustomerSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }, { dispatch }) => {
@@ -21,7 +45,50 @@ const deleteUserSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }) => {
   return undefined;
 };
 
+const sendOTPSaga =
+  (url: string): Worker<CodeRequest> =>
+  async (request) => {
+    await requestCode(url, request);
+    return undefined;
+  };
+
+/** Succeeds without signing in when the number has no account. */
+const verifyOTPSaga: Worker<Verification> = async (request, { dispatch }) => {
+  const login = await verifyCode(request);
+  if (!login) return undefined;
+  addFirebaseEvent(eventName.ACCOUNT_LOGIN_SUCCESS);
+  dispatch(completeLogin(login));
+  return undefined;
+};
+
+const checkEmailExistsSaga: Worker<string> = async (email) =>
+  checkEmailExistsSuccess(await isEmailKnown(email));
+
+const sendEmailOTPSaga: Worker<{ email: string }> = async (request) => {
+  await requestEmailCode(request);
+  return undefined;
+};
+
+/** Succeeds without signing in when the e-mail address is refused. */
+const createCustomerSaga: Worker<Registration> = async (request, { dispatch, getState }) => {
+  const login = await register(request, getState().login.loginOTP);
+  if (!login) return undefined;
+  addFirebaseEvent(eventName.ACCOUNT_REGISTER_SUCCESS);
+  dispatch(createCustomerDetailsSuccess({ name: request.name }));
+  // Awaited, so that the Register screen stays busy until the checkout moves on.
+  await dispatchAndWait(dispatch, completeLogin(login));
+  return undefined;
+};
+
 export const loginSaga = backgroundTask(
+  on(fetchSendOTP, sendOTPSaga(apiEndPoints.sendOTPV3), loginRequestFailure),
+  on(fetchResendOTP, sendOTPSaga(apiEndPoints.resendOTPTextV2), loginRequestFailure),
+  on(fetchResendOTPCall, sendOTPSaga(apiEndPoints.resendOTPCallV2), loginRequestFailure),
+  on(fetchVerifyOTP, verifyOTPSaga, loginRequestFailure, { ignoreWhileRunning: true }),
+  on(checkEmailExists, checkEmailExistsSaga, loginRequestFailure),
+  on(sendEmailOTP, sendEmailOTPSaga, loginRequestFailure),
+  on(createCustomerDetails, createCustomerSaga, loginRequestFailure, { ignoreWhileRunning: true }),
+  on(completeLogin, completeLoginSaga, loginRequestFailure),
   on(fetchCustomerDetails, searchCustomerSaga, fetchCustomerDetailsFailure),
   on(deleteUser, deleteUserSaga, deleteUserFailure, { ignoreWhileRunning: true }),
 );

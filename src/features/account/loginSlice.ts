@@ -1,10 +1,19 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { CodeRequest, Login, Registration, Verification } from './loginApi';
 import type { CustomerProfile } from './types';
 
 const initialState = {
   loading: false,
   /** The number that signs in, with "+91" in front. */
   loginMobileNumber: '',
+  /** The last code sent for verification; a registration sends it again. */
+  loginOTP: '',
+  /** The result of the last e-mail check. */
+  emailExists: false,
+  /** True after a registration; the checkout then shows its progress bar. */
+  setRegistered: false,
+  /** Forms fall back to it while the customer's details are missing. */
+  registerName: '',
   loginAccessToken: '',
   /** Empty until the details have arrived. */
   customersData: {} as Partial<CustomerProfile>,
@@ -16,6 +25,31 @@ export const loginSlice = createSlice({
   name: 'login',
   initialState,
   reducers: {
+    // The forms learn the outcome of these requests from `dispatchAndWait`.
+    fetchSendOTP(state, { payload }: PayloadAction<CodeRequest>) {
+      state.loginMobileNumber = payload.mobile_number;
+    },
+    fetchResendOTP(_state, _action: PayloadAction<CodeRequest>) {},
+    fetchResendOTPCall(_state, _action: PayloadAction<CodeRequest>) {},
+    fetchVerifyOTP(state, { payload }: PayloadAction<Verification>) {
+      state.loginOTP = payload.otp;
+    },
+    checkEmailExists(_state, _action: PayloadAction<string>) {},
+    checkEmailExistsSuccess(state, { payload }: PayloadAction<boolean>) {
+      state.emailExists = payload;
+    },
+    sendEmailOTP(_state, _action: PayloadAction<{ email: string }>) {},
+    createCustomerDetails(_state, _action: PayloadAction<Registration>) {},
+    createCustomerDetailsSuccess(state, { payload }: PayloadAction<{ name: string }>) {
+      state.setRegistered = true;
+      state.registerName = payload.name;
+    },
+    resetSetRegistered(state) {
+      state.setRegistered = false;
+    },
+    completeLogin(_state, _action: PayloadAction<Login>) {},
+    loginRequestFailure() {},
+
     setLoginAccessToken(state, { payload }: PayloadAction<string>) {
       state.loginAccessToken = payload;
     },
@@ -42,6 +76,18 @@ export const loginSlice = createSlice({
 });
 
 export const {
+  fetchSendOTP,
+  fetchResendOTP,
+  fetchResendOTPCall,
+  fetchVerifyOTP,
+  checkEmailExists,
+  checkEmailExistsSuccess,
+  sendEmailOTP,
+  createCustomerDetails,
+  createCustomerDetailsSuccess,
+  resetSetRegistered,
+  completeLogin,
+  loginRequestFailure,
   setLoginAccessToken,
   fetchCustomerDetails,
   fetchCustomerDetailsSuccess,

@@ -176,14 +176,14 @@ const ownPages: [link: string, route: string, params: object | undefined, prompt
     `${web}/account/rate-and-review`,
     'UGC',
     undefined,
-    { actionBeforeLogin: 'UGC', navigationAfterLogin: '' },
+    { actionBeforeLogin: 'UGC', navigationAfterLogin: null },
   ],
-  [`${web}/account`, 'profile', undefined, { actionBeforeLogin: 'PROFILE', navigationAfterLogin: '' }],
+  [`${web}/account`, 'profile', undefined, { actionBeforeLogin: 'PROFILE', navigationAfterLogin: null }],
   [
     `${web}/rate-your-experience/delivery/1001?source=sms`,
     'Nps',
     { form_type: 'delivery', order_number: '1001', source: 'sms' },
-    { navigationAfterLogin: 'Nps' },
+    { navigationAfterLogin: { name: 'Nps' } },
   ],
   [
     `${web}/rate-your-experience/support-feedback?source=sms`,
@@ -193,13 +193,13 @@ const ownPages: [link: string, route: string, params: object | undefined, prompt
       fromSupport: true,
       supportContext: 'FEEDBACK',
     },
-    { navigationAfterLogin: 'WebViewScreenChatBot' },
+    { navigationAfterLogin: { name: 'WebViewScreenChatBot' } },
   ],
   [
     `${web}/help-center`,
     'WebViewScreenChatBot',
     { url: expect.stringMatching(/\/help-center\?isMobile=true$/) },
-    { navigationAfterLogin: 'WebViewScreenChatBot' },
+    { navigationAfterLogin: { name: 'WebViewScreenChatBot' } },
   ],
 ];
 

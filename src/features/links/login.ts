@@ -31,7 +31,7 @@ function openSignedIn(
 export function navigateToNPS(dispatch: AppDispatch, params: NpsParams) {
   return openSignedIn(
     dispatch,
-    { type: 'PROFILE', navigation: routes.Nps },
+    { type: 'PROFILE', navigation: { name: routes.Nps, params } },
     () => navigate(routes.Nps, params),
     setNpsParams(params),
   );
@@ -44,10 +44,11 @@ const webAddress = ({ path, name, queryParams }: WebPage) => {
 
 /** Opens a page of the web shop inside the app. */
 export function navigateToWebView(dispatch: AppDispatch, page: WebPage) {
+  const params = { url: webAddress(page), ...page.additionalParams };
   return openSignedIn(
     dispatch,
-    { type: 'PROFILE', navigation: routes.WebViewScreenChatBot },
-    () => navigate(routes.WebViewScreenChatBot, { url: webAddress(page), ...page.additionalParams }),
+    { type: 'PROFILE', navigation: { name: routes.WebViewScreenChatBot, params } },
+    () => navigate(routes.WebViewScreenChatBot, params),
     setWebViewParams(page),
   );
 }
@@ -68,7 +69,7 @@ export function navigateToPostOrderWebViewWithLogin(dispatch: AppDispatch, item:
   const params = { item, fromProfile: true, useOverlay: false, showHeader: false, injectJavaScript: true };
   return openSignedIn(
     dispatch,
-    { type: 'PROFILE', navigation: route, navigationParams: { ...params, fromLogin: true } },
+    { type: 'PROFILE', navigation: { name: route, params: { ...params, fromLogin: true } } },
     () => (getRouteName() === route ? push : navigate)(route, params),
   );
 }

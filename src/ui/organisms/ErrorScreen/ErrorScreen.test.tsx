@@ -51,7 +51,7 @@ it.each([
   expect(store.getState().global).toMatchObject({
     showLoginModal: true,
     actionBeforeLogin: resumes,
-    navigationAfterLogin: opens,
+    navigationAfterLogin: opens ? { name: opens } : null,
   });
   act(() => void store.dispatch(setUserId('7')));
   expect(!!screen.queryByText('Login to view')).toBe(type === 'UPDATE_PROFILE');

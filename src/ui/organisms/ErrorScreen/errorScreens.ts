@@ -131,7 +131,7 @@ const rows: Record<string, Row | undefined> = {
       ? { description: 'Nothing here yet! Any processed refunds will appear once completed' }
       : {
           description: 'Nothing here yet! Login to see your refunds',
-          ...loginToView(askToSignIn({ type: 'PROFILE', navigation: navigationRoutes.Refunds })),
+          ...loginToView(askToSignIn({ type: 'PROFILE', navigation: { name: navigationRoutes.Refunds } })),
         }),
     svgName: 'RefundsErrorSvg',
   }),

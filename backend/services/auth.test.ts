@@ -1,0 +1,55 @@
+import { createHash } from 'node:crypto';
+import axios from 'axios';
+import { minute } from '#/core/utils/timeUnits';
+import { widgetIntegrity } from '#/features/account/components/login/captchaPage';
+import { apiEndPoints, capEndpoint, send, statusOf } from '#/net';
+import { testBackend } from '../testing';
+
+const backend = testBackend();
+
+const post = (url: string, params: object, headers?: Record<string, string>) =>
+  send<{ data: { access_token: string | null } }>({ method: 'POST', url, params, headers }).then(
+    ({ data }) => (data.data.access_token ? 'token' : 'no token'),
+    statusOf,
+  );
+const verify = (mobile_number: string, otp: string) => post(apiEndPoints.verifyOTP, { mobile_number, otp });
+const issue = (to: string) => backend.world.codes.issue(to);
+
+test('a code serves once, expires and allows five tries', async () => {
+  const { phone } = backend.world.signIn('9811100001').customer;
+  let code = issue(phone);
+  expect([await verify(phone, code), await verify(phone, code)]).toEqual(['token', 400]);
+
+  code = issue(phone);
+  backend.world.clock.pass(10 * minute);
+  expect(await verify(phone, code)).toBe(400);
+
+  code = issue(phone);
+  for (let i = 0; i < 5; i++) expect(await verify(phone, 'wrong')).toBe(400);
+  expect(await verify(phone, code)).toBe(429);
+});
+
+test('code requests need a captcha token and are limited by number', async () => {
+  const mobile_number = '9811100002';
+  expect(await post(apiEndPoints.sendOTPV3, { mobile_number }, { 'X-CAP-Token': 'made:up' })).toBe(403);
+  for (let i = 0; i < 8; i++) issue(mobile_number);
+  expect(() => issue(mobile_number)).toThrow('Too many');
+});
+
+test('registration needs the verified code, and for a known e-mail address its code too', async () => {
+  const { customer } = backend.world.signIn('9811100003', { email: 'known@example.com' });
+  const form = { name: 'Dev', email: 'Known@example.com', mobile_number: '9811100004' };
+  const otp = issue(form.mobile_number);
+  const email_otp = issue(customer.email);
+  expect(await post(apiEndPoints.register, { ...form, otp })).toBe(400);
+  expect(await verify(form.mobile_number, otp)).toBe('no token');
+  expect(await post(apiEndPoints.register, { ...form, otp })).toBe('no token');
+  expect(await post(apiEndPoints.register, { ...form, email_otp })).toBe(400);
+  expect(await post(apiEndPoints.register, { ...form, email_otp }, { 'X-Phone-OTP': otp })).toBe('token');
+  expect(customer.phone).toBe(form.mobile_number);
+});
+
+test('the served captcha widget has the hash that the app pins', async () => {
+  const { data } = await axios.get(`${capEndpoint}/widget.js`, { responseType: 'arraybuffer' });
+  expect(`sha384-${createHash('sha384').update(Buffer.from(data)).digest('base64')}`).toBe(widgetIntegrity);
+});

@@ -1,0 +1,53 @@
+import { randomInt } from 'node:crypto';
+import { minute } from '#/core/utils/timeUnits';
+import type { Clock } from './clock';
+import { Refusal } from './refusal';
+
+const lifetime = 10 * minute;
+const allowedTries = 5;
+const requestsPerLifetime = 8;
+
+type Code = { digits: string; expiresAt: number; triesLeft: number };
+
+/** Four-digit one-time codes by phone number or e-mail address. They are never saved, so a restart voids them. */
+export function createCodes(clock: Clock) {
+  const issued = new Map<string, Code>();
+  const verified = new Map<string, Code>();
+  const requestTimes = new Map<string, number[]>();
+
+  function check(code: Code | undefined, digits: string, message: string) {
+    if (!code || code.expiresAt <= clock.now()) throw new Refusal(message);
+    if (!code.triesLeft) throw new Refusal('Too many wrong tries. Ask for a new OTP.', 429);
+    if (code.digits === digits) return;
+    code.triesLeft -= 1;
+    throw new Refusal(message);
+  }
+
+  return {
+    /** Replaces the recipient's earlier code. */
+    issue(to: string) {
+      const now = clock.now();
+      const recent = (requestTimes.get(to) ?? []).filter((at) => at > now - lifetime);
+      if (recent.length >= requestsPerLifetime)
+        throw new Refusal('Too many OTP requests. Try again in 10 minutes.', 429);
+      requestTimes.set(to, [...recent, now]);
+      const digits = String(randomInt(10_000)).padStart(4, '0');
+      issued.set(to, { digits, expiresAt: now + lifetime, triesLeft: allowedTries });
+      return digits;
+    },
+
+    /** Throws unless the code is right, and uses it up. */
+    redeem(to: string, digits: string) {
+      check(issued.get(to), digits, 'Please enter a valid OTP');
+      issued.delete(to);
+    },
+
+    /** Keeps the redeemed code of a number without an account as the proof for its registration. */
+    holdForRegistration(phone: string, digits: string) {
+      verified.set(phone, { digits, expiresAt: Number.POSITIVE_INFINITY, triesLeft: allowedTries });
+    },
+    requireVerified: (phone: string, digits: string) =>
+      check(verified.get(phone), digits, 'Your number is not verified. Please sign in again.'),
+    endRegistration: (phone: string) => verified.delete(phone),
+  };
+}
