@@ -51,8 +51,11 @@ export function openProfileRow(dispatch: AppDispatch, label: string, isSignedIn:
     if (route === routes.PostOrderWebView) navigate(route, page);
     else navigate(route);
   } else {
-    const navigationParams = route === routes.PostOrderWebView ? { ...page, fromLogin: true } : null;
-    dispatch(setShowLoginModal({ open: true, type: 'PROFILE', navigation: route, navigationParams }));
+    const navigation =
+      route === routes.PostOrderWebView
+        ? { name: route, params: { ...page, fromLogin: true } }
+        : { name: route };
+    dispatch(setShowLoginModal({ open: true, type: 'PROFILE', navigation }));
   }
   if (route === routes.UGC) addFirebaseEvent(eventName.profile_view_rating_and_review_page);
 }
