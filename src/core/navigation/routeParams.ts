@@ -131,7 +131,9 @@ export type PlainRouteName = {
 }[RouteName];
 
 /** A route with its parameters, stored to be opened later by `navigateToDestination`. */
-export type Destination = { [Name in RouteName]: { name: Name } & WithParams<RouteParams[Name]> }[RouteName];
+export type Destination =
+  | { [Name in RouteName]: { name: Name } & WithParams<RouteParams[Name]> }[RouteName]
+  | { name: PlainRouteName; params?: undefined };
 
 /** For a union of names, the parameters that suit all of them (an intersection). */
 type ParamsFor<Name extends RouteName> = {
