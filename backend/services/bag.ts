@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import type { CartLine, CartProduct } from '#/features/cart/types';
+import type { CartLine, CartProduct, LuckySizeResponse } from '#/features/cart/types';
 import type { WishListLine } from '#/features/wishlist/types';
 import type { App } from '../app';
 import type { World } from '../world';
@@ -111,7 +111,7 @@ export function bag(app: App, world: World) {
   );
 
   // The `user_id` of the query is ignored: only a token names a shopper.
-  app.get('/main/carts/lucky-size/v1', (request) => {
+  app.get('/main/carts/lucky-size/v1', (request): { data: LuckySizeResponse } => {
     const sizes = request.headers.authorization ? signedIn(world, request).sizes : undefined;
     const wanted: (string | null)[] | undefined = sizes && Object.values(sizes);
     const fits = ({ variants }: Product) =>

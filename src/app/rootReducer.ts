@@ -9,6 +9,7 @@ import { newAddressSlice } from '#/features/address/newAddressSlice';
 import { savedAddressSlice } from '#/features/address/savedAddressSlice';
 import { searchAddressSlice } from '#/features/address/searchAddressSlice';
 import { cartSlice } from '#/features/cart/cartSlice';
+import { luckySizeSlice } from '#/features/cart/luckySizeSlice';
 import { newOrderSlice } from '#/features/checkout/newOrderSlice';
 import { userFeedbackSlice } from '#/features/checkout/userFeedbackSlice';
 import { queltoXHistorySlice } from '#/features/club/queltoXHistorySlice';
@@ -70,5 +71,5 @@ export const rootReducer = combineReducers({
   creators: notBuilt,
   qcPLP: notBuilt,
   searchAddress: searchAddressSlice.reducer,
-  luckySize: notBuilt,
+  luckySize: luckySizeSlice.reducer,
 });

@@ -5,6 +5,7 @@ import { profileUpdateSaga } from '#/features/account/profileUpdateSaga';
 import { newAddressSaga } from '#/features/address/newAddressSaga';
 import { savedAddressSaga } from '#/features/address/savedAddressSaga';
 import { cartSaga } from '#/features/cart/cartSaga';
+import { luckySizeSaga } from '#/features/cart/luckySizeSaga';
 import { postNewOrderSaga } from '#/features/checkout/postNewOrderSaga';
 import { postUserFeedbackListSaga } from '#/features/checkout/userFeedbackSaga';
 import { queltoXHistorySaga } from '#/features/club/queltoXHistorySaga';
@@ -29,6 +30,7 @@ const tasks = [
   clickPostSaga,
   homepageSaga,
   cartSaga,
+  luckySizeSaga,
   postNewOrderSaga,
   couponSage,
   wishListSaga,

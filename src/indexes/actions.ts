@@ -6,6 +6,7 @@ export * from '#/core/theme/themeSlice';
 export * from '#/features/account/loginSlice';
 export * from '#/features/account/webViewSlice';
 export * from '#/features/cart/cartSlice';
+export * from '#/features/coupons/couponSlice';
 export * from '#/features/delivery/clickPostSlice';
 export * from '#/features/home/homeSlice';
 export * from '#/features/listing/plpSlice';

@@ -32,8 +32,8 @@ export const screens = {
 
   // Bag and checkout
   Cart: () => require('#/features/cart/screens/Cart').Cart,
-  WishList: plainPage,
-  Coupons: plainPage,
+  WishList: () => require('#/features/wishlist/screens/WishList').WishList,
+  Coupons: () => require('#/features/coupons/screens/Coupons').Coupons,
   FreeGiftPLP: plainPage,
   ShippingPage: () => require('#/features/shipping/screens/ShippingPage').ShippingPage,
   Payment: () => require('#/features/checkout/screens/Payment').Payment,

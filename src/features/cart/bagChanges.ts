@@ -12,7 +12,7 @@ import type { CartLine, SelectedProduct } from './types';
 
 const tokenOf = ({ getState }: TaskTools) => getState().login.loginAccessToken;
 
-function succeeded(outcome: Outcome, failureTitle: string) {
+export function succeeded(outcome: Outcome, failureTitle: string) {
   if (outcome.status === 'failure') {
     showAlert(
       failureTitle,
@@ -25,19 +25,18 @@ function succeeded(outcome: Outcome, failureTitle: string) {
 type Variant = { variant_id: number | string; size: string | null };
 
 /** Adds one unit or, with `quantity`, sets the line to it. */
-export async function addToBag(
+export async function putLine(
   store: TaskTools,
-  product: SelectedProduct,
+  productId: number | string,
   variant: Variant,
   quantity?: number,
 ) {
   const { variant_id, size } = variant;
-  store.dispatch(setSelectedProduct(null));
   doubleVibrationHaptic();
   const request = addCartItem({
     method: quantity ? 'PUT' : 'POST',
     params: {
-      product_id: product.productId,
+      product_id: productId,
       product_variant_id: Number(variant_id),
       quantity: quantity ?? 1,
       size,
@@ -46,17 +45,32 @@ export async function addToBag(
     jwtToken: tokenOf(store),
   });
   const outcome = await dispatchAndWait(store.dispatch, request);
-  if (outcome.status === 'success') logAddToBag(product, size, store.getState().global.isPlusStore, quantity);
   return succeeded(outcome, quantity ? 'Quantity not changed' : 'Not in your bag yet');
 }
 
-export async function deleteLine(store: TaskTools, { product_variant_id, quantity }: CartLine) {
-  logFacebookEvent(facebookEventName.Remove_From_Cart);
+export async function addToBag(
+  store: TaskTools,
+  product: SelectedProduct,
+  variant: Variant,
+  quantity?: number,
+) {
+  store.dispatch(setSelectedProduct(null));
+  const isAdded = await putLine(store, product.productId, variant, quantity);
+  if (isAdded) logAddToBag(product, variant.size, store.getState().global.isPlusStore, quantity);
+  return isAdded;
+}
+
+export async function removeLine(store: TaskTools, { product_variant_id, quantity }: CartLine) {
   const request = deleteCartItem({
     params: [{ type: 'cart', product_variant_id, quantity }],
     jwtToken: tokenOf(store),
   });
   return succeeded(await dispatchAndWait(store.dispatch, request), 'Not removed from your bag');
+}
+
+export function deleteLine(store: TaskTools, line: CartLine) {
+  logFacebookEvent(facebookEventName.Remove_From_Cart);
+  return removeLine(store, line);
 }
 
 export async function moveToWishlist(store: TaskTools, line: CartLine) {

@@ -2,6 +2,7 @@ import type { ListingResponse } from '#/features/listing/types';
 import { apiEndPoints, send } from '#/net';
 import { isRecord, orDefault, recordsOf, required, withDefaults } from '#/net/shape';
 import { hasPrice, readLines, readProduct } from './lines';
+import type { LuckySizes } from './luckySizeSlice';
 import { checkOOSWishlist } from './stock';
 import type {
   CartAdd,
@@ -11,6 +12,7 @@ import type {
   CartProductRecord,
   ClubStatus,
   LoyaltyStatus,
+  LuckySizeResponse,
 } from './types';
 import { noClubStatus, type WalletUpdate } from './walletState';
 
@@ -91,3 +93,14 @@ export const readListing = (data: ListingResponse): ListingResponse => ({
   total_count: orDefault(data.total_count, 0),
   product_types: orDefault(data.product_types, {}),
 });
+
+export async function fetchLuckySizes(userId: string, jwtToken: string): Promise<LuckySizes> {
+  const url = `${apiEndPoints.luckySize}${userId && `?user_id=${userId}`}`;
+  const { data } = await send<{ data: LuckySizeResponse }>({ method: 'GET', url, jwtToken });
+  return {
+    products: recordsOf(required(data, 'products').products),
+    topwearSize: String(data.topwear_size ?? ''),
+    bottomwearSize: String(data.bottomwear_size ?? ''),
+    footwearSize: String(data.footwear_size ?? ''),
+  };
+}

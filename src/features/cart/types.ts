@@ -1,3 +1,4 @@
+import type { ProductSummary } from '#/features/listing/types';
 import type { SizeVariant } from '#/features/product/types';
 
 /** A line of the bag, as the services keep it. */
@@ -83,6 +84,14 @@ export type LoyaltyStatus = {
   profile_backgroud_image: string;
   x_info: ClubStatus;
   products_data?: FloatingWidgetData;
+};
+
+/** Deals, with the sizes that the services know of the shopper. */
+export type LuckySizeResponse = {
+  products: ProductSummary[];
+  topwear_size?: string | null;
+  bottomwear_size?: string | null;
+  footwear_size?: string | null;
 };
 
 /** The offer to wrap an order as a gift. */

@@ -1,4 +1,5 @@
 import { apiEndPoints, send } from '#/net';
+import { recordsOf, required } from '#/net/shape';
 import type { WishListLine } from './types';
 import type { WishListAdd, WishListDelete, WishListQuery } from './wishListSlice';
 
@@ -8,7 +9,7 @@ export const fetchWishList = ({ jwtToken, params }: WishListQuery) => {
     method: 'GET',
     url: `${apiEndPoints.wishlist}?sort_by=${sort_by}&sort_order=${sort_order}`,
     jwtToken,
-  }).then(({ data }) => data.items);
+  }).then(({ data }) => recordsOf(required(data, 'items').items).filter((line) => line.product_id));
 };
 
 // The wishlist is kept as bag lines of a type of its own, so hearts go to the bag's path.
@@ -19,7 +20,7 @@ export const addToWishList = ({ jwtToken, params }: WishListAdd) =>
     url: apiEndPoints.cart,
     params: { size: '', quantity: 1, type: 'wishlist', ...params },
     jwtToken,
-  }).then(({ data }) => data.item);
+  }).then(({ data }) => required(data.item));
 
 export const removeFromWishList = ({ jwtToken, params }: WishListDelete) =>
   send({ method: 'DELETE', url: apiEndPoints.cart, params, jwtToken });

@@ -58,11 +58,16 @@ export function JoinClub() {
         </View>
         <TextButton
           variant="contained"
-          title="JOIN X"
+          title={isJoining ? '' : 'JOIN X'}
+          accessibilityLabel="JOIN X"
           titleVariant="textBold12"
           color={palette.black}
           textColor={palette.white}
           showDotLoader={isJoining}
+          showShimmer={!isJoining}
+          darkShimmer
+          shimmerWidth={styles.giftButton.width}
+          shimmerHeight={styles.giftButton.height}
           hitSlop={8}
           onPress={join}
           style={styles.giftButton}

@@ -1,10 +1,16 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { getRouteParams } from '#/core/navigation';
-import { type RootState, useAppSelector, usePalette } from '#/core/store';
+import { type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { CartFooter } from '#/features/checkout/components/CartFooter';
+import { CartCouponCard } from '#/features/coupons/components/CartCouponCard';
+import { CouponSuccessToast } from '#/features/coupons/components/CouponSuccessToast';
+import type { SizeVariant } from '#/features/product/types';
 import { ErrorScreen, Feed, type FeedHandle, LoadFailed, Text } from '#/ui';
-import { type AddSource, BagSizeSheet } from '../components/BagSizeSheet';
+import { addToBag } from '../bagChanges';
+import { AddOns } from '../components/AddOns';
+import { BagSizeSheet } from '../components/BagSizeSheet';
 import { CartCoinsCard } from '../components/CartCoinsCard';
 import { CartHeader } from '../components/CartHeader';
 import { CartLines, useQuantitySheet } from '../components/CartLines';
@@ -13,10 +19,21 @@ import { CartWalletCard } from '../components/CartWalletCard';
 import { cartStyles } from '../components/cartStyles';
 import { DetailPriceView } from '../components/DetailPriceView';
 import { FreeGift } from '../components/FreeGift';
+import { GiftWrap } from '../components/GiftWrap';
 import { JoinClub, NewMemberToast } from '../components/JoinClub';
+import { LuckySize, selectHasLuckySizes } from '../components/LuckySize';
 import { RecommendationChips, Recommendations } from '../components/Recommendations';
 import { StockNotice } from '../components/StockNotice';
+import type { SelectedProduct } from '../types';
 import { useFetchCart } from '../useFetchCart';
+
+/** The widgets that open the size sheet, with the event of an add from each. */
+const sourceEvents = {
+  ymal: eventName.cart_ymal_add_to_cart,
+  addOns: eventName.cart_complete_your_look_add_to_cart,
+  luckySize: eventName.cart_lucky_size_add_to_cart,
+  freeGift: undefined,
+};
 
 const isGiftWrap = ({ cart: { giftWrapData } }: RootState, productId: number) =>
   giftWrapData.eligible && giftWrapData.data?.productId === productId;
@@ -31,11 +48,20 @@ function selectGiftWrapPrice(state: RootState) {
 
 function CartWidgets() {
   const styles = cartStyles(usePalette());
+  const store = useAppStore();
+  const hasLuckySizes = useAppSelector(selectHasLuckySizes);
   const giftWrapPrice = useAppSelector(selectGiftWrapPrice);
-  const [addSource, setAddSource] = useState<AddSource>();
+  const [addSource, setAddSource] = useState<keyof typeof sourceEvents>();
   const hasGoods = useAppSelector(selectHasGoods);
   const quantity = useQuantitySheet();
   const feed = useRef<FeedHandle>(null);
+
+  async function add(product: SelectedProduct, variant: SizeVariant) {
+    if (!(await addToBag(store, product, variant))) return;
+    const event = addSource && sourceEvents[addSource];
+    if (event) addFirebaseEvent(event);
+    feed.current?.scrollToOffset({ offset: 0 });
+  }
 
   /** In display order. */
   const widgets = {
@@ -44,10 +70,14 @@ function CartWidgets() {
     CartCard: <CartLines changingIds={quantity.changingIds} onPressShowQuantity={quantity.open} />,
     Coupon: (
       <>
+        <CartCouponCard />
         <CartWalletCard />
         <CartCoinsCard />
       </>
     ),
+    LuckySize: <LuckySize onPressAddToCart={() => setAddSource('luckySize')} />,
+    AddOns: <AddOns onPressAddToCart={() => setAddSource('addOns')} />,
+    GiftWrap: <GiftWrap />,
     Price: <DetailPriceView giftWrapPrice={giftWrapPrice} />,
     YouMayAlsoLikeHeader: (
       <Text variant="h2" uppercase accessibilityRole="header" style={styles.heading}>
@@ -58,7 +88,9 @@ function CartWidgets() {
     YouMayAlsoLike: <Recommendations onPressAddToCart={() => setAddSource('ymal')} />,
   };
   const entries = Object.entries(widgets);
-  const pinned = entries.findIndex(([name]) => name === 'YouMayAlsoLikeChips');
+  const pinned = entries.findIndex(
+    ([name]) => name === (hasLuckySizes ? 'YouMayAlsoLikeChips' : 'YouMayAlsoLikeHeader'),
+  );
 
   return (
     <>
@@ -73,11 +105,7 @@ function CartWidgets() {
       <StockNotice />
       {hasGoods && <CartFooter />}
       {quantity.sheet}
-      <BagSizeSheet
-        source={addSource}
-        close={() => setAddSource(undefined)}
-        onAdded={() => feed.current?.scrollToOffset({ offset: 0 })}
-      />
+      <BagSizeSheet isOpen={!!addSource} close={() => setAddSource(undefined)} onPick={add} />
     </>
   );
 }
@@ -104,6 +132,7 @@ export function Cart() {
     <View style={styles.screen}>
       <CartHeader fromBottomNav={params?.fromBottomNav} />
       {body()}
+      <CouponSuccessToast />
       <NewMemberToast />
     </View>
   );

@@ -86,6 +86,7 @@ function ProductListOf<Item extends ListedProduct>(props: ProductListProps<Item>
         data={rows}
         keyExtractor={(row) => row.key}
         renderItem={({ item }) => renderRow(item)}
+        ListFooterComponent={ListFooterComponent}
         onEndReached={onEndReached}
         onEndReachedThreshold={onEndReachedThreshold}
         style={container}
