@@ -1,0 +1,288 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Router } from '#/app/navigation/Router';
+import { signedInStore } from '#/app/testing';
+import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
+import { setMultiItemToLocalStorage } from '#/core/storage';
+import { selectCartTotals } from '#/features/cart/prices';
+import { deliverToAddress } from '#/features/delivery/deliverToAddress';
+import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { showAlert } from '#/platform/showAlert';
+import { InApp } from '#/ui/testing';
+import { testBackend } from '../../../backend/testing';
+
+jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/app/navigation/screens', () =>
+  jest.requireActual('#/app/navigation/testing').onlyScreens({
+    Cart: () => jest.requireActual('#/features/cart/screens/Cart').Cart,
+    SavedAddress: () => jest.requireActual('#/features/address/screens/SavedAddress').SavedAddress,
+    ShippingPage: () => jest.requireActual('./screens/ShippingPage').ShippingPage,
+  }),
+);
+
+const backend = testBackend();
+const shippingPath = '/checkout/facility-with-edd';
+const initiatePath = '/checkout/initiate*';
+const estimatePath = '/orders/delivery-checker/v1';
+
+/** ₹2299; a store near `home` has it, none near `office`. */
+const linen = 718906104;
+/** ₹1699; standard delivery only. */
+const oxford = 718363102;
+/** Sold by quick delivery only, and only near `home`. */
+const twill = 755705201;
+
+const person = { name: 'Arjun', phone: '9111111111', address1: 'Neem Street', default: true };
+const home = {
+  ...person,
+  id: 11,
+  address2: 'Home',
+  city: 'Bengaluru',
+  province: 'Karnataka',
+  zip: '560038',
+  lat: 12.9784,
+  long: 77.6408,
+};
+const office = {
+  ...person,
+  id: 12,
+  address2: 'Office',
+  city: 'Mumbai',
+  province: 'Maharashtra',
+  zip: '400050',
+  lat: 19.0596,
+  long: 72.8295,
+};
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  jest.mocked(showAlert).mockClear();
+  forgetEvents();
+});
+
+let shoppers = 0;
+async function openBag(variants: number[], wallet = 0) {
+  const { store, customer } = signedInStore(backend, `98200000${10 + shoppers++}`, {
+    wallet,
+    name: person.name,
+    addresses: [home, office],
+  });
+  for (const variant of variants) backend.world.bags.put(customer.id, variant, 1, 'add');
+  await deliverToAddress(store.dispatch, home);
+  render(
+    <InApp store={store}>
+      <Router />
+    </InApp>,
+  );
+  await arrive('home');
+  act(() => push('CartScreen'));
+  await screen.findByRole('button', { name: 'Change address' });
+  await waitFor(() => expect(store.getState().cart.walletBalance).toBe(wallet));
+  const amounts = () => {
+    const { grandTotal, walletDiscount } = selectCartTotals(store.getState());
+    return [grandTotal, walletDiscount];
+  };
+  return { store, amounts };
+}
+
+const arrive = (route: string) => waitFor(() => expect(getRouteName()).toBe(route));
+const button = (name: string | RegExp) => screen.findByRole('button', { name, disabled: false });
+const press = async (name: string | RegExp) => fireEvent.press(await button(name));
+const choose = async (name: RegExp) => fireEvent.press((await screen.findAllByRole('radio', { name }))[0]);
+const chosen = (name: RegExp) => screen.findByRole('radio', { name, checked: true });
+const pay = () => press(/^pay( ₹.*)?$/i);
+const back = () => act(() => goBack());
+const alerted = (title: string) =>
+  waitFor(() => expect(jest.mocked(showAlert).mock.lastCall?.[0]).toBe(title));
+const requests = (part: string) =>
+  backend.asked.filter((line) => line.startsWith('POST') && line.includes(part));
+const quickOption = /^Pay ₹49 /;
+
+describe('shipping page', () => {
+  test.each([
+    [0, [3998, 0], [4047, 0]],
+    [250, [3748, 250], [3797, 250]],
+    [4018, [0, 3998], [29, 4018]],
+    [5000, [0, 3998], [0, 4047]],
+  ])('with ₹%i in the wallet, every way to a choice gives the same amounts', async (wallet, free, quick) => {
+    const { amounts } = await openBag([linen, oxford], wallet);
+    for (const _visit of [1, 2]) {
+      expect(amounts()).toEqual(free);
+      await pay();
+      await chosen(quickOption);
+      expect(screen.getByText('Your items will be delivered in 2 shipments')).toBeTruthy();
+      expect(amounts()).toEqual(quick);
+      await choose(/^Free/);
+      await choose(/^Free/);
+      expect(amounts()).toEqual(free);
+      await choose(quickOption);
+      await choose(quickOption);
+      expect(amounts()).toEqual(quick);
+      back();
+    }
+    expect(amounts()).toEqual(free);
+    expect(recordedEvents('select_free_shipping')).toHaveLength(2);
+    expect(recordedEvents('select_paid_shipping')).toHaveLength(2);
+  });
+
+  test.each([
+    [quickOption, 4047, [linen]],
+    [/^Free/, 3998, []],
+  ])('a double tap on pay with %s initiates one order of ₹%i', async (option, amount, quickIds) => {
+    const { store } = await openBag([linen, oxford]);
+    await pay();
+    await choose(option);
+    const payButton = await button(`pay ₹${amount}`);
+    act(() => {
+      fireEvent.press(payButton);
+      fireEvent.press(payButton);
+    });
+    await arrive('Payment');
+    const { initiation } = store.getState().newOrder;
+    expect(initiation?.amount).toBe(amount);
+    expect(initiation?.delivery.quick_com_items.map((item) => item.variant_id)).toEqual(quickIds);
+    expect(initiation?.delivery.omni_items).toHaveLength(2 - quickIds.length);
+    expect(requests('initiate')).toHaveLength(1);
+
+    back();
+    await button(`pay ₹${amount}`);
+    expect([getRouteName(), store.getState().newOrder.initiation]).toEqual(['Shipping', null]);
+  });
+
+  test.each([{ status: 500 }, { body: {} }, { body: { data: {} } }])(
+    'the response %j charges no fee and offers a retry',
+    async (fault) => {
+      const { amounts } = await openBag([linen]);
+      backend.fail(shippingPath, { ...fault, times: 1 });
+      await pay();
+      await screen.findByText('Could not load the delivery options.');
+      expect(amounts()).toEqual([2299, 0]);
+      await press('Try again');
+      await button('pay ₹2348');
+      expect(screen.queryByText(/shipment/i)).toBeNull();
+    },
+  );
+
+  test('a line that only quick delivery has cannot be sent free', async () => {
+    await openBag([twill]);
+    await pay();
+    await chosen(quickOption);
+    expect(screen.queryByRole('radio', { name: /^Free/ })).toBeNull();
+  });
+
+  test('a line that has sold out holds the order back', async () => {
+    const lastOne = 705004203;
+    await openBag([linen, lastOne]);
+    backend.world.stock.sellOut(lastOne);
+    await pay();
+    await screen.findByText('Out Of Stock');
+    await pay();
+    await screen.findByText('Remove out of stock products to checkout');
+    expect(requests('initiate')).toEqual([]);
+  });
+});
+
+describe('address step', () => {
+  test('another address takes back the quick choice; the same address keeps it', async () => {
+    const { store, amounts } = await openBag([linen], 2319);
+    await press('Change address');
+    await press('Deliver Here');
+    await chosen(quickOption);
+    back();
+    await choose(/Home/);
+    expect(amounts()).toEqual([29, 2319]);
+    await choose(/Office/);
+    expect([store.getState().cart.isQuickComSelected, ...amounts()]).toEqual([null, 0, 2299]);
+
+    await choose(/Home/);
+    await press('Deliver Here');
+    await choose(/^Free/);
+    back();
+    await press('Deliver Here');
+    await chosen(/^Free/);
+    expect(amounts()).toEqual([0, 2299]);
+  });
+
+  test('a double tap orders once, to the chosen address; back from the payment shows the bag', async () => {
+    const { store } = await openBag([linen]);
+    await press('Change address');
+    await choose(/Office/);
+    const deliverHere = await button('Deliver Here');
+    act(() => {
+      fireEvent.press(deliverHere);
+      fireEvent.press(deliverHere);
+    });
+    await arrive('Payment');
+    expect(store.getState().newOrder.initiation).toMatchObject({ amount: 2299, address: { id: office.id } });
+    expect(requests('initiate')).toHaveLength(1);
+    back();
+    await screen.findByText(/^Office, Neem Street/);
+    expect(getRouteName()).toBe('CartScreen');
+  });
+
+  test.each([
+    [{ status: 503 }, 'We could not start your order'],
+    [
+      { status: 422, body: { message: 'No', code: 'unserviceable_pincode' } },
+      'Pincode is not serviceable. Please choose another address',
+    ],
+  ])('an initiation that ends in %j is reported and can be repeated', async (fault, title) => {
+    await openBag([oxford]);
+    await press('Change address');
+    const heal = backend.fail(initiatePath, fault);
+    await press('Deliver Here');
+    await alerted(title);
+    expect(getRouteName()).toBe('SavedAddress');
+    heal();
+    await press('Deliver Here');
+    await arrive('Payment');
+  });
+
+  test("after a failed delivery check, the previous address's quick delivery is not offered", async () => {
+    await openBag([linen]);
+    await press('Change address');
+    const heal = backend.fail(estimatePath, 403);
+    await choose(/Office/);
+    await press('Deliver Here');
+    await alerted('We could not start your order');
+    heal();
+    await press('Deliver Here');
+    await arrive('Payment');
+    expect(requests(shippingPath)).toEqual([]);
+  });
+
+  test('a line that cannot reach the chosen address leads back to the bag', async () => {
+    await openBag([twill, oxford]);
+    await press('Change address');
+    await choose(/Office/);
+    await press('Deliver Here');
+    await screen.findByText('Remove out of stock products to checkout');
+    expect(getRouteName()).toBe('CartScreen');
+  });
+
+  test('a complete address without an id goes through the form', async () => {
+    await openBag([oxford]);
+    // The stored current address is a full copy of `home`, less its id.
+    await setMultiItemToLocalStorage('app', { preference: 'pinCode', preferred_address_id: '' });
+    act(() => navigate('SavedAddress'));
+    await screen.findByText('Current Address');
+    await press('Deliver Here');
+    await arrive('NewAddressPage');
+    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+      needEdd: true,
+      savedAddress: { zip: home.zip },
+    });
+    expect(requests('initiate')).toEqual([]);
+  });
+
+  test('a list that failed to load offers a retry', async () => {
+    await openBag([oxford]);
+    const heal = backend.fail('/users/user/v3', { body: {} });
+    await press('Change address');
+    const retry = await button('Try again');
+    heal();
+    fireEvent.press(retry);
+    await chosen(/Home/);
+    expect(screen.queryByText('Could not load your addresses.')).toBeNull();
+  });
+});
