@@ -2,16 +2,18 @@ import assert from 'node:assert/strict';
 import { journey } from './harness';
 import { keepLogin } from './signIn';
 
+const oxfordShirt = 718363102;
+
 journey(
-  'A new shopper finds a place by search, moves the pin and saves the address',
+  'A new shopper finds a place by search, moves the pin, saves, and the bag delivers there',
   async ({ page, backend }) => {
     const { customer, token } = backend.world.signIn('9111111111', { name: 'Arjun' });
+    backend.world.bags.put(customer.id, oxfordShirt, 1, 'add');
     await keepLogin(page, customer.id, token);
     await page.reload();
     const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
-    await page.getByRole('tab', { name: 'Profile' }).click();
-    await button(/address/i).click();
-    await button('Add address').click();
+    await page.getByRole('tab', { name: 'Bag' }).click();
+    await button('pay ₹1699').click();
 
     await button('Search Area Manually').click();
     await page.getByRole('textbox', { name: 'Search for Delivery area' }).fill('Saket');
@@ -29,9 +31,21 @@ journey(
     const moved = await line.innerText();
     assert.notEqual(moved, picked);
 
+    await button('Save Address').click();
+    await page.getByText('This is a mandatory field').waitFor();
     await page.getByLabel('Flat No, Building Name').fill('Flat 4');
     await button('Save Address').click();
-    await button('Delete Flat 4').waitFor();
-    assert.ok(moved.startsWith(customer.addresses[0].address1));
+    await button('Change address').waitFor();
+    const [{ address1 }] = customer.addresses;
+    assert.ok(moved.startsWith(address1));
+    await page.getByText(`Flat 4, ${address1}`).waitFor();
+
+    await button('Change address').click();
+    await page.getByRole('radio', { name: /Flat 4/, checked: true }).waitFor();
+    await button('Deliver Here').click();
+    await page.getByRole('heading', { name: 'Payment' }).waitFor();
+    await page.goBack();
+    await button('pay ₹1699').click();
+    await page.getByRole('heading', { name: 'Payment' }).waitFor();
   },
 );
