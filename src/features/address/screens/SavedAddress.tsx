@@ -19,9 +19,7 @@ export function SavedAddress() {
   const styles = savedAddressPageStyles(palette);
   const dispatch = useAppDispatch();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
-  const isFirstOrder = useAppSelector(
-    (state) => 'setRegistered' in state.login && !!state.login.setRegistered,
-  );
+  const isFirstOrder = useAppSelector((state) => state.login.setRegistered);
   const isLoading = useAppSelector((state) => state.savedAddress.loading);
   const hasFailed = useAppSelector((state) => state.savedAddress.fetchAddressFailed);
   const step = useAddressStep();
@@ -39,7 +37,9 @@ export function SavedAddress() {
       <ScrollView contentContainerStyle={styles.content}>
         <Touchable onPress={() => step.navigateToAddAddress()} style={styles.add}>
           <Text variant="textMedium14">{stringConstants.anotherAddress}</Text>
-          <SvgIcon name={svgIconsName.ChevronRightSvg} />
+          <View style={styles.chevron}>
+            <SvgIcon name={svgIconsName.ChevronRightSvg} width={28} height={28} />
+          </View>
         </Touchable>
         <AddressSections
           {...step.sections}

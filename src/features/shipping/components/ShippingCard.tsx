@@ -31,12 +31,14 @@ function DeliveryOption({ fee, promise, isOn, onPress }: OptionProps) {
         {fee !== undefined && 'Pay '}
         <Text variant="textBold12">{fee === undefined ? 'Free' : `₹${fee}`}</Text> {promise}
       </Text>
-      <SvgIcon
-        name={isOn ? svgIconsName.CheckedRadioSvg : svgIconsName.UnCheckedRadioSvg}
-        width={22}
-        height={22}
-        primaryColor={isOn ? palette.primaryText : palette.grey}
-      />
+      <View style={[styles.radio, isOn && styles.radioOn]}>
+        <SvgIcon
+          name={isOn ? svgIconsName.CheckedRadioSvg : svgIconsName.UnCheckedRadioSvg}
+          width={32}
+          height={32}
+          primaryColor={isOn ? palette.primaryText : palette.grey}
+        />
+      </View>
     </Touchable>
   );
 }

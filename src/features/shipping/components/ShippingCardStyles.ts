@@ -31,6 +31,9 @@ export const ShippingCardStyles = paletteStyles((palette) => ({
     borderColor: palette.borderColor,
   },
   chosen: { borderColor: palette.primaryText },
+  // The radio drawings fill only the top left of their box, each to a different extent.
+  radio: { width: 32, height: 32, marginRight: -10, transform: [{ translateX: 1 }, { translateY: 6 }] },
+  radioOn: { transform: [{ translateX: 2.3 }, { translateY: 7.3 }] },
   grow: { flex: 1 },
   soldOut: { color: palette.tertiaryColor },
 }));
