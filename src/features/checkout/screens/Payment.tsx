@@ -73,9 +73,7 @@ export function Payment() {
   const styles = PaymentPageStyles(usePalette());
   const { getState } = useAppStore();
   const [initiation] = useState(() => getState().newOrder.initiation);
-  const isFirstOrder = useAppSelector(
-    (state) => 'setRegistered' in state.login && !!state.login.setRegistered,
-  );
+  const isFirstOrder = useAppSelector((state) => state.login.setRegistered);
 
   // Without an initiation it was opened by the browser's forward button or by a link.
   onScreenFocus(() => void (initiation || returnToBag()));
