@@ -1,19 +1,22 @@
 import assert from 'node:assert/strict';
 import { journey } from './harness';
-import { keepLogin } from './signIn';
+import { signIn } from './signIn';
 
-const oxfordShirt = 718363102;
+const phone = '9111111111';
+const shirt = { product_id: 7183631, product_variant_id: 718363102, size: 'M', quantity: 1, type: 'cart' };
 
 journey(
-  'A new shopper finds a place by search, moves the pin, saves, and the bag delivers there',
+  'A guest registers, finds a place by search, moves the pin, saves, and the bag delivers there',
   async ({ page, backend }) => {
-    const { customer, token } = backend.world.signIn('9111111111', { name: 'Arjun' });
-    backend.world.bags.put(customer.id, oxfordShirt, 1, 'add');
-    await keepLogin(page, customer.id, token);
+    await page.evaluate((bag) => localStorage.setItem('cart', bag), JSON.stringify({ cartItems: [shirt] }));
     await page.reload();
     const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
     await page.getByRole('tab', { name: 'Bag' }).click();
     await button('pay ₹1699').click();
+    await signIn(page, backend, phone);
+    await page.getByRole('textbox', { name: /name/i }).fill('Arjun Rao');
+    await page.getByRole('textbox', { name: /email/i }).fill('arjun@mail.example');
+    await button('Continue').click();
 
     await button('Search Area Manually').click();
     await page.getByRole('textbox', { name: 'Search for Delivery area' }).fill('Saket');
@@ -36,7 +39,7 @@ journey(
     await page.getByLabel('Flat No, Building Name').fill('Flat 4');
     await button('Save Address').click();
     await button('Change address').waitFor();
-    const [{ address1 }] = customer.addresses;
+    const [{ address1 }] = backend.world.customers.byPhone(phone)?.addresses ?? [];
     assert.ok(moved.startsWith(address1));
     await page.getByText(`Flat 4, ${address1}`).waitFor();
 

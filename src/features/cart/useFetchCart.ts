@@ -34,8 +34,9 @@ export function useFetchCart(fromDeepLinking = false) {
   );
 
   const fetchCart = useCallback(() => {
-    store.dispatch(fetchCartItem({ jwtToken, refetch: true }));
-  }, [store, jwtToken]);
+    // Read from the store: a screen that was covered during the sign-in regains focus before it renders the token.
+    store.dispatch(fetchCartItem({ jwtToken: store.getState().login.loginAccessToken, refetch: true }));
+  }, [store]);
 
   useEffect(() => {
     addFirebaseScreen(screenName.Cart);
