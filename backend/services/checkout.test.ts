@@ -34,7 +34,10 @@ function freshVariant() {
     .filter((each) => each.mrp === each.selling_price && each.mrp > 999 && each.mrp < 3000)
     .filter((each) => !sale.has(each.shopify_product_id))
     .flatMap((each) => each.variants.map((variant) => Number(variant.variant_id)))
-    .filter((each) => !used.has(each) && stock.available(each) > 9 && stock.available(each, { quick: true, position }));
+    .filter(
+      (each) =>
+        !used.has(each) && stock.available(each) > 9 && stock.available(each, { quick: true, position }),
+    );
   used.add(id);
   return id;
 }
@@ -65,8 +68,14 @@ function shopper(details: Partial<Customer> = {}) {
       quick_com_items: quickIds.map((variant_id) => ({ variant_id, quantity: 1 })),
       order: {
         shipping_address: addresses[0].id,
-        line_items: quote.lines.map((line) => ({ variant_id: line.variantId, quantity: line.quantity, price: line.price / 100 })),
-        discount_codes: request.couponCode ? [{ code: request.couponCode, amount: String(quote.couponSaving / 100) }] : null,
+        line_items: quote.lines.map((line) => ({
+          variant_id: line.variantId,
+          quantity: line.quantity,
+          price: line.price / 100,
+        })),
+        discount_codes: request.couponCode
+          ? [{ code: request.couponCode, amount: String(quote.couponSaving / 100) }]
+          : null,
       },
     };
   }
@@ -83,9 +92,21 @@ function shopper(details: Partial<Customer> = {}) {
       json,
       methods: data.payment_methods,
       report: (decision: string, more = {}) =>
-        post('/gateway/v1/payments', { order_id: id, amount, instrument: { method: 'upi' }, decision, ...more }),
+        post('/gateway/v1/payments', {
+          order_id: id,
+          amount,
+          instrument: { method: 'upi' },
+          decision,
+          ...more,
+        }),
       confirm: async (payment_gateway = 'razorpay', more = {}) =>
-        (await post('/main/checkout/confirmation/v6', { payload: { razorpay_order_id: id, payment_gateway, ...more } }, token)).data,
+        (
+          await post(
+            '/main/checkout/confirmation/v6',
+            { payload: { razorpay_order_id: id, payment_gateway, ...more } },
+            token,
+          )
+        ).data,
     };
   }
 
@@ -112,7 +133,11 @@ describe('an approved payment', () => {
     const gift = Number(world.catalogue.byId(world.shop.gifts.gift_ids[0])?.variants[0].variant_id);
     world.bags.put(asha.customer.id, gift, 1, 'set');
     const stockBefore = asha.ids.map((id) => world.stock.available(id));
-    const { report, confirm, amount, json } = await asha.checkout({ useCoins: true, couponCode: 'QUELTO10', giftVariantId: gift });
+    const { report, confirm, amount, json } = await asha.checkout({
+      useCoins: true,
+      couponCode: 'QUELTO10',
+      giftVariantId: gift,
+    });
     const later = freshVariant();
     world.bags.put(asha.customer.id, later, 1, 'set');
     world.clock.pass(3 * minute);
@@ -124,27 +149,43 @@ describe('an approved payment', () => {
     const first = await confirm();
     expect(first).toMatchObject({ payment_status: 'paid', omni: { orders: [asha.orders()[0].number] } });
     world.clock.pass(2 * day);
-    for (const gateway of ['razorpay', 'cod', 'wallet', 'simpl']) expect(await confirm(gateway)).toEqual(first);
+    for (const gateway of ['razorpay', 'cod', 'wallet', 'simpl'])
+      expect(await confirm(gateway)).toEqual(first);
     expect((await report('decline')).data.status).toBe('paid');
 
     expect(asha.charges()).toEqual([amount]);
     expect(asha.orders()).toHaveLength(1);
-    expect(asha.customer).toMatchObject({ wallet: 0, club: { coins: 0, spent: 9000 + json.amount, giftsTaken: [0] } });
+    expect(asha.customer).toMatchObject({
+      wallet: 0,
+      club: { coins: 0, spent: 9000 + json.amount, giftsTaken: [0] },
+    });
     expect(asha.ids.map((id) => world.stock.available(id) + 1)).toEqual(stockBefore);
     expect(world.bags.bag(asha.customer.id)).toMatchObject([{ variantId: later }]);
   });
 
   test('makes a quick and a standard order whose transactions add up', async () => {
     const asha = shopper({ wallet: 1200, club: member() });
-    const { report, confirm, amount, json } = await asha.checkout({ quickIds: [asha.ids[0]], useCoins: true, couponCode: 'QUELTO10' });
+    const { report, confirm, amount, json } = await asha.checkout({
+      quickIds: [asha.ids[0]],
+      useCoins: true,
+      couponCode: 'QUELTO10',
+    });
     await report('approve');
     const [quick, standard] = asha.orders();
-    expect(await confirm()).toMatchObject({ quick_com: { orders: [quick.number] }, omni: { orders: [standard.number] } });
+    expect(await confirm()).toMatchObject({
+      quick_com: { orders: [quick.number] },
+      omni: { orders: [standard.number] },
+    });
     expect([quick.shippingFee, standard.shippingFee]).toEqual([29_00, 0]);
     expect(quick.total + standard.total).toBe(json.amount * 100);
-    for (const order of [quick, standard]) expect(sum(order.transactions.map((each) => each.amount))).toBe(order.total);
+    for (const order of [quick, standard])
+      expect(sum(order.transactions.map((each) => each.amount))).toBe(order.total);
     const paidBy = (gateway: string) =>
-      sum([...quick.transactions, ...standard.transactions].map((each) => (each.gateway === gateway ? each.amount : 0)));
+      sum(
+        [...quick.transactions, ...standard.transactions].map((each) =>
+          each.gateway === gateway ? each.amount : 0,
+        ),
+      );
     expect(['razorpay', 'wallet', 'coins'].map(paidBy)).toEqual([amount, 1200_00, 300_00]);
   });
 
@@ -192,8 +233,12 @@ describe('an approved payment', () => {
     const { tokens } = await asha.get('/main/checkout/card-token');
     expect(tokens).toMatchObject([{ card: { network: 'Visa', last4: '1111' } }]);
 
-    expect(await other.get(`/main/checkout/card-token?customer_id=${info.razorpay_user_id}`)).toEqual({ tokens: [] });
-    const theft = await (await other.checkout()).report('approve', { instrument: { method: 'saved_card', token: tokens[0].id } });
+    expect(await other.get(`/main/checkout/card-token?customer_id=${info.razorpay_user_id}`)).toEqual({
+      tokens: [],
+    });
+    const theft = await (await other.checkout()).report('approve', {
+      instrument: { method: 'saved_card', token: tokens[0].id },
+    });
     expect([theft.status, other.charges()]).toEqual([400, []]);
   });
 });
@@ -203,17 +248,29 @@ describe('an approval is declined without a charge', () => {
     ['the last unit was sold', ({ ids }) => backend.world.stock.sellOut(ids[1]), 'sold out'],
     ['the wallet was spent', ({ customer }) => backend.world.wallets.debit(customer, 100, 'Store'), 'wallet'],
     ['the coins were spent', ({ customer }) => backend.world.coins.debit(customer, 100, 'Store'), 'coins'],
-    ['a line left the bag', ({ customer, ids }) => backend.world.bags.takeOut(customer.id, ids[0]), 'bag has changed'],
-    ['the first-order coupon was used', ({ customer }) => Object.assign(customer.club, { spent: 1 }), 'coupon'],
+    [
+      'a line left the bag',
+      ({ customer, ids }) => backend.world.bags.takeOut(customer.id, ids[0]),
+      'bag has changed',
+    ],
+    [
+      'the first-order coupon was used',
+      ({ customer }) => Object.assign(customer.club, { spent: 1 }),
+      'coupon',
+    ],
     ['the account was deleted', ({ customer }) => backend.world.customers.remove(customer.id), 'account'],
     ['it comes hours later', () => backend.world.clock.pass(2 * hour), 'expired'],
   ])('when %s', async (_, meanwhile, reason) => {
     const asha = shopper({ wallet: 100, club: { ...member(), spent: 0 } });
     const { report } = await asha.checkout({ useCoins: true, couponCode: 'FIRST15' });
     meanwhile(asha);
-    const snapshot = () => JSON.stringify([asha.customer, asha.ids.map((id) => backend.world.stock.available(id))]);
+    const snapshot = () =>
+      JSON.stringify([asha.customer, asha.ids.map((id) => backend.world.stock.available(id))]);
     const before = snapshot();
-    expect(await report('approve')).toMatchObject({ status: 409, data: { message: expect.stringContaining(reason) } });
+    expect(await report('approve')).toMatchObject({
+      status: 409,
+      data: { message: expect.stringContaining(reason) },
+    });
     expect([asha.charges(), asha.orders(), snapshot()]).toEqual([[], [], before]);
   });
 
@@ -234,13 +291,33 @@ describe('initiation', () => {
     ['a lower price', (json) => Object.assign(json.order.line_items[0], { price: 1 }), 'order_changed'],
     ['a gift that is none', (json) => Object.assign(json.order.line_items[0], { price: 0 }), undefined],
     ['a lower gateway amount', (json) => Object.assign(json, { payment_gateway_amount: 1 }), 'order_changed'],
-    ['wallet money that is not there', (json) => Object.assign(json, { wallet_balance_used: 5 }), 'order_changed'],
+    [
+      'wallet money that is not there',
+      (json) => Object.assign(json, { wallet_balance_used: 5 }),
+      'order_changed',
+    ],
     ['coins of a non-member', (json) => Object.assign(json, { coins_used: 5 }), 'order_changed'],
-    ['a larger coupon', (json) => Object.assign(json.order, { discount_codes: [{ code: 'CHAI50', amount: '500' }] }), 'order_changed'],
-    ['quick delivery without its fee', (json, { ids }) => json.quick_com_items.push({ variant_id: ids[0], quantity: 1 }), 'order_changed'],
+    [
+      'a larger coupon',
+      (json) => Object.assign(json.order, { discount_codes: [{ code: 'CHAI50', amount: '500' }] }),
+      'order_changed',
+    ],
+    [
+      'quick delivery without its fee',
+      (json, { ids }) => json.quick_com_items.push({ variant_id: ids[0], quantity: 1 }),
+      'order_changed',
+    ],
     ['a line twice', (json) => json.order.line_items.push(json.order.line_items[0]), undefined],
-    ['another shopper’s address', (json) => Object.assign(json.order, { shipping_address: 1 }), 'unknown_address'],
-    ['an unserved pincode', (_, { customer }) => Object.assign(customer.addresses[0], { zip: '744301' }), 'unserviceable_pincode'],
+    [
+      'another shopper’s address',
+      (json) => Object.assign(json.order, { shipping_address: 1 }),
+      'unknown_address',
+    ],
+    [
+      'an unserved pincode',
+      (_, { customer }) => Object.assign(customer.addresses[0], { zip: '744301' }),
+      'unserviceable_pincode',
+    ],
   ])('refuses %s', async (_, tamper, code) => {
     const asha = shopper();
     const json = asha.orderJson();
@@ -287,7 +364,8 @@ describe('a confirmation', () => {
   test('is for the order’s owner alone', async () => {
     const asha = shopper();
     const payload = { razorpay_order_id: (await asha.checkout()).id, payment_gateway: 'cod' };
-    const confirm = async (token?: string) => (await post('/main/checkout/confirmation/v6', { payload }, token)).status;
+    const confirm = async (token?: string) =>
+      (await post('/main/checkout/confirmation/v6', { payload }, token)).status;
     expect([await confirm(), await confirm(shopper().token), asha.orders()]).toEqual([401, 404, []]);
   });
 });
@@ -296,7 +374,10 @@ describe('the pay-later provider', () => {
   /** Presses a button of the provider's page; resolves to the path where the shopper ends up. */
   async function press(url: string, label: string) {
     const [, action] = new RegExp(`formaction="([^"]+)">${label}<`).exec((await axios.get(url)).data) ?? [];
-    const response = await axios.post(backend.url + action, new URLSearchParams(), { maxRedirects: 0, validateStatus: () => true });
+    const response = await axios.post(backend.url + action, new URLSearchParams(), {
+      maxRedirects: 0,
+      validateStatus: () => true,
+    });
     return response.headers.location;
   }
 
@@ -343,7 +424,10 @@ describe('the pay-later provider', () => {
 test('shipments: quick where a store has the line, by 11 AM at night, and sold-out lines apart', async () => {
   const { clock, stock } = backend.world;
   const { ids, token } = shopper();
-  const [quick, soldOut, standard] = [...ids, freshVariant()].map((variant_id) => ({ variant_id, quantity: 1 }));
+  const [quick, soldOut, standard] = [...ids, freshVariant()].map((variant_id) => ({
+    variant_id,
+    quantity: 1,
+  }));
   stock.sellOut(soldOut.variant_id);
   const body = { quick_com_items: [quick, soldOut], omni_items: [standard], pincode: home.zip, ...position };
   async function shipmentsAt(hours: number) {
@@ -352,7 +436,10 @@ test('shipments: quick where a store has the line, by 11 AM at night, and sold-o
   }
 
   expect(await shipmentsAt(12)).toMatchObject({
-    quick_com: { facilities: [{ items: [quick], edd: { delivery_minutes: 60 } }], unavailable_items: [soldOut] },
+    quick_com: {
+      facilities: [{ items: [quick], edd: { delivery_minutes: 60 } }],
+      unavailable_items: [soldOut],
+    },
     omni: { facilities: [{ items: [standard], edd: { delivery_days: 1 } }], unavailable_items: [] },
     omni_visible_variant_ids: [quick.variant_id, standard.variant_id],
   });

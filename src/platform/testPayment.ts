@@ -110,13 +110,15 @@ async function report(payment: TestPayment, decision: Decision): Promise<'paid' 
 
 async function approve(attempt: Attempt) {
   const { orderId } = attempt.payment;
+  const isFirstApproval = !approvedOrders.has(orderId);
   approvedOrders.add(orderId);
   while (current === attempt) {
     const verdict = await report(attempt.payment, 'approve');
     if (verdict === 'paid') return finish(attempt);
     if (current !== attempt) return;
     if (verdict) {
-      approvedOrders.delete(orderId);
+      // An earlier attempt's approval may still be on its way.
+      if (isFirstApproval) approvedOrders.delete(orderId);
       return show(attempt, 'refused', verdict);
     }
     show(attempt, 'checking');
