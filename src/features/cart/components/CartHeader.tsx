@@ -3,6 +3,7 @@ import { useAppSelector, usePalette } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
 import { NavHeader } from '#/ui';
 import { useViewCartEvent } from '../useFetchCart';
+import { cartStyles } from './cartStyles';
 
 export function CartHeader({ fromBottomNav }: { fromBottomNav?: boolean }) {
   const palette = usePalette();
@@ -21,6 +22,7 @@ export function CartHeader({ fromBottomNav }: { fromBottomNav?: boolean }) {
         accessibilityLabel: count ? `Open the wishlist, ${count} in it` : 'Open the wishlist',
         svgIconProps: { name: count ? 'WishListStatsSvg' : 'WishListSvg', primaryColor: palette.primaryText },
         count,
+        counterStyle: cartStyles(palette).count,
         showCount: count > 0,
         onPress: () => navigate(navigationRoutes.WishListScreen),
       }}

@@ -26,7 +26,7 @@ export function GiftWrap() {
   if (!eligible || !data || line?.isGone) return null;
   return (
     <View style={styles.giftWrap}>
-      <SvgIcon name="GiftBoxNotRoundSvg" primaryColor={palette.tertiaryColor} />
+      <SvgIcon name="GiftBoxNotRoundSvg" width={20} height={20} primaryColor={palette.tertiaryColor} />
       <Text variant="textRegular12" style={styles.giftWrapText}>
         {line ? data.appliedText : data.text}
       </Text>

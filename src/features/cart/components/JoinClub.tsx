@@ -51,8 +51,9 @@ export function JoinClub() {
       <Touchable accessible={false} accessibilityRole="none" tabIndex={-1} onPress={join} style={styles.join}>
         <SvgIcon name="QueltoXSvg" width={ms(24)} height={ms(24)} />
         <View style={styles.joinText}>
-          <Text variant="textRegular12">
-            Become a X member and <Text variant="textBold12">{`save ₹${club.welcome_coins}`}</Text> on this
+          <Text variant="textRegular12" style={styles.black}>
+            Become a X member and{' '}
+            <Text variant="textBold12" style={styles.black}>{`save ₹${club.welcome_coins}`}</Text> on this
             order
           </Text>
         </View>

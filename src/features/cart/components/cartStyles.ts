@@ -2,6 +2,7 @@ import { ms, paletteStyles, s, vs } from '#/core/theme';
 
 export const cartStyles = paletteStyles((palette) => ({
   screen: { flex: 1, backgroundColor: palette.primaryBackground },
+  count: { color: palette.primaryText },
   pinned: { backgroundColor: palette.primaryBackground },
   heading: { textAlign: 'center', paddingTop: vs(20), paddingBottom: vs(12) },
   notice: { position: 'absolute', right: s(6), top: -s(84), zIndex: 2 },
@@ -46,6 +47,7 @@ export const cartStyles = paletteStyles((palette) => ({
   giftBanner: { position: 'absolute', top: 0, left: 0 },
   giftRow: { flexDirection: 'row', alignItems: 'center', gap: s(10) },
   giftButton: { width: s(80), height: vs(29), paddingVertical: 0, paddingHorizontal: 0 },
+  black: { color: palette.black },
   white: { color: palette.white },
   join: {
     flexDirection: 'row',

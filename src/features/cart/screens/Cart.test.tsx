@@ -1,14 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Router } from '#/app/navigation/Router';
-import { type AppStore, createStore } from '#/app/store';
-import { signedInStore } from '#/app/testing';
-import { getRouteName, navigate, push } from '#/core/navigation';
-import { InApp } from '#/ui/testing';
+import { createStore } from '#/app/store';
+import { navigate } from '#/core/navigation';
 import { testBackend } from '../../../../backend/testing';
+import { setGiftWrapData } from '../cartSlice';
 import * as cardImage from '../components/CartCardImage';
 import { addItemsToCart } from '../guestBag';
+import { fetchLuckySizeItems } from '../luckySizeSlice';
+import { alerted, chooseQuantity, grandTotal, newShopper, openScreen, press } from './testing';
 
 jest.mock('#/app/navigation/screens', () =>
   jest
@@ -25,6 +25,8 @@ const shirt = {
   type: 'cart',
 } as const;
 const linenVariant = 718906202;
+/** ₹599. */
+const teeVariant = 749724302;
 const bagPath = '/main/carts/cart-items/v2';
 
 beforeEach(async () => {
@@ -32,39 +34,18 @@ beforeEach(async () => {
   jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
 });
 
-async function open(store: AppStore) {
-  render(
-    <InApp store={store}>
-      <Router />
-    </InApp>,
-  );
-  await waitFor(() => expect(getRouteName()).toBe('home'));
-  act(() => push('CartScreen'));
-}
-
-let shoppers = 0;
 async function openAsShopper(...variants: number[]) {
-  const { store, customer } = signedInStore(backend, `981000000${shoppers++}`);
-  for (const variant of variants) backend.world.bags.put(customer.id, variant, 1, 'add');
-  await open(store);
+  const { store } = newShopper(backend, variants);
+  await openScreen(store);
   return store;
 }
-
-const press = async (name: string | RegExp) =>
-  fireEvent.press((await screen.findAllByRole('button', { name }))[0]);
-async function chooseQuantity(quantity: number) {
-  await press(/^Quantity of First Local/);
-  fireEvent.press(await screen.findByText(String(quantity)));
-}
-const alerted = (title: string) =>
-  waitFor(() => expect(jest.mocked(Alert.alert).mock.calls.map(([first]) => first)).toEqual([title]));
 
 test('a quantity change re-renders its own card only', async () => {
   const store = await openAsShopper(linenVariant, shirt.product_variant_id);
   await screen.findByText('PRICE DETAILS');
   await waitFor(() => expect(store.getState().cart.isXEligibilityLoading).toBe(false));
   const image = jest.spyOn(cardImage, 'CartCardImage');
-  await chooseQuantity(2);
+  await chooseQuantity(2, 'First Local');
   await screen.findByText('QTY | 2');
   expect(new Set(image.mock.calls.map(([props]) => props.productId))).toEqual(new Set([shirt.product_id]));
   expect(store.getState().cart.quantity).toBe(3);
@@ -72,7 +53,7 @@ test('a quantity change re-renders its own card only', async () => {
 });
 
 test.each([
-  ['PUT', () => chooseQuantity(2), 'Quantity not changed'],
+  ['PUT', () => chooseQuantity(2, 'First Local'), 'Quantity not changed'],
   ['DELETE', () => press(/^Remove /), 'Not removed from your bag'],
   ['POST', () => press('Move to wishlist'), 'Not moved to your wishlist'],
 ])('a refused %s is reported and the bag keeps its lines', async (method, change, title) => {
@@ -94,7 +75,7 @@ test('coins apply in every bag screen, until a quantity changes', async () => {
   act(() => navigate('TabBar', { screen: 'CartStack' }));
   await screen.findByText('300 X coins applied');
   expect(screen.getByLabelText(total)).toBeTruthy();
-  await chooseQuantity(2);
+  await chooseQuantity(2, 'First Local');
   await screen.findByText('Pay via X coins');
 });
 
@@ -108,7 +89,82 @@ test('a bag that failed to load offers a retry', async () => {
 test('a guest line whose product has gone can be removed', async () => {
   backend.fail('GET /main/products/cart-product-details', { body: { data: { products: [] } } });
   await addItemsToCart(shirt);
-  await open(createStore());
+  await openScreen(createStore());
   await press('Remove the unavailable style');
   await screen.findByText('YOUR BAG IS EMPTY');
+});
+
+test('a gift unlocks at the threshold and is free; closing its size sheet does not lose it', async () => {
+  const { store, customer } = newShopper(backend, [teeVariant]);
+  customer.club = { isMember: true, coins: 0, spent: 6000, since: Date.now() };
+  await openScreen(store);
+  await screen.findByText('Add items worth ₹901 more to unlock');
+  await press('Add the free gift, locked');
+  expect(store.getState().cart.selectedProduct).toBeNull();
+
+  await chooseQuantity(3);
+  await grandTotal(1797);
+  backend.fail('GET /main/products/size-info/v4', 404);
+  await press('Add the free gift');
+  await screen.findByText('The sizes could not be loaded.');
+  await press('Close');
+  backend.heal();
+  await press('Add the free gift');
+  await screen.findByText('FREE');
+  await grandTotal(1797);
+  expect(screen.queryByText('Free Gift For Streak')).toBeNull();
+});
+
+test('a guest’s gift wrap has a price row but no card, and a double tap adds one', async () => {
+  const store = createStore();
+  const ids = { productId: 8580729733282, productVariantId: 45227034575010 };
+  const data = { ...ids, price: 15, text: 'Wrap it', appliedText: 'Wrapped' };
+  store.dispatch(setGiftWrapData({ eligible: true, data }));
+  await addItemsToCart({ ...shirt, product_id: 7497243, product_variant_id: teeVariant });
+  await openScreen(store);
+  const add = await screen.findByRole('button', { name: 'Add the gift wrap' });
+  act(() => {
+    fireEvent.press(add);
+    fireEvent.press(add);
+  });
+  await grandTotal(614);
+  expect(screen.getByLabelText(/^Gift Wrap/)).toBeTruthy();
+  expect(screen.getAllByText(/^QTY/)).toHaveLength(1);
+  await press('Remove the gift wrap');
+  await screen.findByText('Wrap it');
+  await grandTotal(599);
+});
+
+test('deals are requested with the token, list shoes last and leave out what is in the bag', async () => {
+  const deal = (id: number, type: string) => ({
+    id,
+    shopify_product_id: id,
+    title: `Deal ${id}`,
+    shopify_product_type: type,
+    selling_price: 499,
+  });
+  const products = [deal(1, 'Shoes'), deal(shirt.product_id, 'Shirts'), deal(2, 'Jeans')];
+  const { store, customer } = newShopper(backend, [shirt.product_variant_id]);
+  customer.sizes = { topwear: 'M', bottomwear: '32', footwear: '9' };
+  await openScreen(store);
+  await screen.findByText('Your preferred sizes are available');
+
+  backend.fail('GET /main/carts/lucky-size/v1', { body: { data: { products } } });
+  act(() => void store.dispatch(fetchLuckySizeItems()));
+  await screen.findByText('Pick any one of these items');
+  const tiles = screen.getAllByRole('button', { name: /^Deal / });
+  expect(tiles.map((tile) => tile.props.accessibilityLabel)).toEqual(['Deal 2', 'Deal 1']);
+});
+
+test('add-ons that failed are requested again; one of a single size is added without a choice', async () => {
+  backend.fail('GET /main/carts/lucky-size/v1', 500);
+  backend.fail('GET /main/products/plp/v2', { body: {}, times: 1 });
+  const store = await openAsShopper(teeVariant);
+  await press('Refetch');
+  await waitFor(() => expect(store.getState().cart.cartAddOns).not.toHaveLength(0));
+  const [first] = store.getState().cart.cartAddOns;
+  await press('Add to bag');
+  await screen.findByRole('button', { name: `Remove ${first.title}` });
+  expect(store.getState().cart.quantity).toBe(2);
+  expect(screen.queryByText(/select a size/i)).toBeNull();
 });

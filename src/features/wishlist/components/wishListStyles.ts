@@ -2,5 +2,6 @@ import { paletteStyles, vs } from '#/core/theme';
 
 export const wishListStyles = paletteStyles((palette) => ({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: palette.primaryBackground },
+  count: { left: vs(34), top: vs(9), color: palette.primaryText },
   list: { paddingBottom: vs(24) },
 }));

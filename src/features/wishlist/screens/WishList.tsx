@@ -25,6 +25,7 @@ function WishListHeader() {
         accessibilityLabel: count ? `Open the bag, ${count} in it` : 'Open the bag',
         svgIconProps: { name: count ? 'CartCountSvg' : 'BagSvg', primaryColor: palette.primaryText },
         count,
+        counterStyle: wishListStyles(palette).count,
         showCount: count > 0,
         onPress: () => navigate(navigationRoutes.CartScreen),
       }}

@@ -1,0 +1,123 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getRouteName, goBack } from '#/core/navigation';
+import { chooseQuantity, grandTotal, newShopper, openScreen, press } from '#/features/cart/screens/testing';
+import { testBackend } from '../../../../backend/testing';
+
+jest.mock('#/app/navigation/screens', () =>
+  jest.requireActual('#/app/navigation/testing').onlyScreens({
+    Cart: () => jest.requireActual('#/features/cart/screens/Cart').Cart,
+    Coupons: () => jest.requireActual('./Coupons').Coupons,
+  }),
+);
+
+const backend = testBackend();
+const tee599 = 749724302;
+const jeans2299 = 722312202;
+const markedDown1999 = 783528202;
+const validatePath = 'POST /main/carts/validate_coupon/v4';
+
+async function openCoupons(...variants: number[]) {
+  const { store } = newShopper(backend, variants);
+  await openScreen(store);
+  await press('View Coupons and Gift Cards');
+  await screen.findByText('Have a Gift Card?');
+  return store;
+}
+
+async function submit(code: string) {
+  fireEvent.changeText(screen.getByLabelText('Coupon code'), code);
+  await press('Apply the code');
+}
+
+test('the strip offers the largest percentage, follows the bag and drops a coupon below its minimum', async () => {
+  await openScreen(newShopper(backend, [tee599]).store);
+  await screen.findByText('Save ₹30 with CHAI50');
+  await chooseQuantity(3);
+  await screen.findByText('Save ₹270 with FIRST15');
+  await press('Apply coupon FIRST15');
+  await screen.findByText('You saved ₹270');
+  await waitFor(() => expect(screen.queryByText('You saved ₹270')).toBeNull());
+  expect(screen.getByText('Coupon FIRST15 applied!')).toBeTruthy();
+  await grandTotal(1527);
+
+  await chooseQuantity(4);
+  await grandTotal(2037);
+  await chooseQuantity(2);
+  await grandTotal(1198);
+  await chooseQuantity(3);
+  await grandTotal(1797);
+});
+
+test('the hints name only the minimums that are not reached', async () => {
+  await openScreen(newShopper(backend, [markedDown1999]).store);
+  await screen.findByText('Only ₹999 Away from QUELTO10');
+  await press('View Coupons and Gift Cards');
+  await screen.findByText('Note: 1 item worth ₹1999 is not eligible for coupons');
+  for (const text of ['Shop more to apply', 'Shop for ₹999 more to apply', 'Add 1 more style to apply']) {
+    expect(screen.getByText(text)).toBeTruthy();
+  }
+  expect(screen.getByRole('button', { name: 'Apply QUELTO10' })).toBeDisabled();
+});
+
+test('applying from the terms leaves once, also on a double tap; removing stays', async () => {
+  await openCoupons(jeans2299);
+  await press('Details of QUELTO10');
+  await screen.findByText('APPLY AND SAVE 230');
+  const [apply] = screen.getAllByRole('button', { name: 'APPLY' }).slice(-1);
+  act(() => {
+    fireEvent.press(apply);
+    fireEvent.press(apply);
+  });
+  fireEvent.press(await screen.findByText('You saved ₹230'));
+  await grandTotal(2069);
+
+  await press('View Coupons and Gift Cards');
+  await press('QUELTO10 applied. Remove it');
+  await screen.findByRole('button', { name: 'Apply QUELTO10' });
+  expect(getRouteName()).toBe('CouponsScreen');
+});
+
+test.each([
+  ['app10', 250, 'Coupon APP10 applied!'],
+  ['blues250', 250, 'BLUES250 applied'],
+])('the typed code %s is taken off once', async (code, saving, text) => {
+  await openCoupons(jeans2299, tee599);
+  await submit(code);
+  fireEvent.press(await screen.findByText(`You saved ₹${saving}`));
+  await screen.findByText(text);
+  await grandTotal(2898 - saving);
+});
+
+test.each([
+  ['an unknown code', 'nope', undefined, 'Please enter a valid coupon code'],
+  ['a code for other goods', 'blues250', undefined, 'There is no denim in your bag yet.'],
+  ['an outage', 'app10', 500, /^We could not check this code/],
+  ['a code that saves nothing', 'odd', { body: { eligible: true } }, /^This code does not apply/],
+])('%s is explained until the next keystroke', async (_case, code, fault, message) => {
+  const store = await openCoupons(tee599);
+  if (fault) backend.fail(validatePath, fault);
+  await submit(code);
+  await screen.findByText(message);
+  expect(store.getState().coupon.appliedCoupon.code).toBe('');
+  fireEvent.changeText(screen.getByLabelText('Coupon code'), `${code}x`);
+  expect(screen.queryByText(message)).toBeNull();
+});
+
+test('a response that arrives after the shopper has left applies nothing and closes nothing', async () => {
+  const store = await openCoupons(jeans2299);
+  backend.fail(validatePath, { late: 300 });
+  await submit('app10');
+  act(goBack);
+  await waitFor(() => expect(store.getState().coupon.isValidateCouponLoading).toBe(false));
+  await grandTotal(2299);
+  expect(getRouteName()).toBe('CartScreen');
+});
+
+test('a list that failed to load offers a retry', async () => {
+  backend.fail('GET /main/carts/coupons/v4', 500);
+  await openCoupons(tee599);
+  await screen.findByText('Your coupons could not be loaded.');
+  backend.heal();
+  await press('Try again');
+  await screen.findByText('CHAI50');
+});
