@@ -1,11 +1,10 @@
-import { createAudioPlayer } from 'expo-audio';
+import { type AudioPlayer, createAudioPlayer } from 'expo-audio';
 
-/** A player whose sound never loads reports no end, so it is released by time. */
-const longestSound = 15_000;
+let player: AudioPlayer | undefined;
 
-/** Plays a short sound from a URL. */
+/** Plays a short sound from a URL. Each sound releases the player of the one before. */
 export async function playSound(uri: string) {
-  const player = createAudioPlayer({ uri });
-  setTimeout(() => player.release(), longestSound);
+  player?.release();
+  player = createAudioPlayer({ uri });
   player.play();
 }

@@ -39,13 +39,13 @@ export function priceLine(line: Priceable, { sale, launch }: PriceRules, isFree 
 
 export type PricedLine = ReturnType<typeof priceLine> & { line: CartLine };
 
-/** Whether the line is the gift on offer, unlocked or not. */
+/** Whether the line is the gift on offer, unlocked or not. The gift is one unit, and a line has one price. */
 export function isGiftLine(
-  line: { product_id: number; product_variant_id: number | null },
+  line: { product_id: number; product_variant_id: number | null; quantity?: number },
   club: ClubStatus,
   freeGiftVariant: number | null,
 ) {
-  if (!club.gift_eligibility) return false;
+  if (!club.gift_eligibility || (line.quantity ?? 1) > 1) return false;
   if (club.welcome_gift_flag) return club.gift_ids.includes(line.product_id);
   return club.streak_gift_ids.includes(line.product_id) && line.product_variant_id === freeGiftVariant;
 }

@@ -49,6 +49,7 @@ const scenes = fc.record({
   coinsPayForSale: fc.boolean(),
   coupon: fc.constantFrom(...coupons),
   club: fc.constantFrom('none', 'member', 'welcomeGift', 'streakGift'),
+  giftUnits: fc.constantFrom(1, 1, 2),
   isWrapped: fc.boolean(),
   isQuick: fc.boolean(),
   walletPaise: fc.oneof(fc.constant(0), fc.nat(1500_00), fc.nat(15_000_00)),
@@ -120,8 +121,10 @@ async function prepare(scene: Scene) {
     await run(cart.addCartItem({ jwtToken, params: { ...params, type: 'cart' } }));
   }
   for (const { kind, pick, quantity } of scene.lines) await add(productsOf(kind), pick, quantity);
-  if (scene.club === 'welcomeGift') await add(world.shop.gifts.gift_ids.map(world.catalogue.byId));
-  if (scene.club === 'streakGift') await add(world.shop.gifts.streak_gift_ids.map(world.catalogue.byId));
+  if (scene.club === 'welcomeGift')
+    await add(world.shop.gifts.gift_ids.map(world.catalogue.byId), 0, scene.giftUnits);
+  if (scene.club === 'streakGift')
+    await add(world.shop.gifts.streak_gift_ids.map(world.catalogue.byId), 0, scene.giftUnits);
   if (scene.isWrapped) await add(world.catalogue.products.filter(({ hidden }) => hidden));
   await run(cart.fetchCartItem({ jwtToken, refetch: true }));
 

@@ -9,6 +9,7 @@ import {
 import type { RootState, TaskTools } from '#/core/store';
 import { calculateXCoins, roundOff } from '#/core/utils/prices';
 import { isIos } from '#/core/vocabulary';
+import { resetSetRegistered } from '#/features/account/loginSlice';
 import {
   callWalletDataOnProfile,
   deleteCartItem,
@@ -26,14 +27,16 @@ import { resetUserFeedback } from './userFeedbackSlice';
 /** The order that was just placed. Read it before `completePurchase`, which clears what it is read from. */
 export function readPurchase(state: RootState) {
   const { cart, newOrder, login } = state;
-  const { grandTotal, payable, discountValue, couponTotal, appliedXCoins } = selectCartTotals(state);
   const { is_eligible, is_active, cashback_percentage } = cart.xEligibility;
   const ordered = newOrder.initiation?.lineItems.map((line) => line.variant_id) ?? [];
+  const lines = cart.cartProductList.filter((line) => ordered.includes(line.product_variant_id));
+  const orderedBag = { ...state, cart: { ...cart, cartProductList: lines } };
+  const { payable, discountValue, couponTotal, appliedXCoins } = selectCartTotals(orderedBag);
   return {
     confirmation: newOrder.orderConfirmationStatus,
     orderId: newOrder.order_numbers.at(0),
-    lines: cart.cartProductList.filter((line) => ordered.includes(line.product_variant_id)),
-    grandTotal,
+    lines,
+    grandTotal: newOrder.initiation?.amount ?? 0,
     isMember: is_eligible && is_active,
     isClubActive: is_active,
     /** What the order earns a member. */
@@ -111,6 +114,7 @@ export function completePurchase(purchase: Purchase, { dispatch, getState }: Tas
   const isOrdered = (variantId: number) => params.some((line) => line.product_variant_id === variantId);
 
   dispatch(resetInitiateStates());
+  dispatch(resetSetRegistered());
   dispatch(resetUserFeedback());
   dispatch(setAppliedCouponDetails({ code: '' }));
   if (params.length) dispatch(deleteCartItem({ params, jwtToken }));

@@ -13,7 +13,7 @@ export type ProductImages = Record<number, string | undefined>;
 function TypProductCard({ data, isOutOfStock }: { data?: string; isOutOfStock?: boolean }) {
   const styles = thankYouPageStyles(usePalette());
   return (
-    <View testID="orderThumbnail" style={styles.thumbnail}>
+    <View style={styles.thumbnail}>
       {!!data && <Image uri={data} width={thumbnailSide} height={thumbnailSide} resizeMode="cover" />}
       {isOutOfStock && (
         <View style={styles.soldOut}>
