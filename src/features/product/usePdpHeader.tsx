@@ -118,8 +118,9 @@ export function usePdpHeader({ scroll, ...product }: PdpHeaderInputs) {
             svgIconProps={{ name: svgIconsName.ShareSvg, strokeWidth: s(1), primaryColor: black }}
             containerStyle={styles.icon}
             onPress={() => {
-              // A listing does not know the address that is shared.
+              // The shared link needs the handle, which a listing's summary lacks.
               if (productDetails.handle) onPressShare(productDetails);
+              else product.showToast('You can share this style once its details have loaded.');
             }}
           />
         </Animated.View>

@@ -4,17 +4,22 @@ import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { LoadFailed, Shimmer, TextButton } from '#/ui';
 import { PDPStyles } from '../screens/PDPStyles';
 
-/** The page's main action. It waits for the drop's offer, which decides the price and whether the style is on sale. */
-export function FooterButton({ title, onPress }: { title: string; onPress: () => void }) {
+type FooterButtonProps = {
+  title: string;
+  /** The action depends on the drop's offer, which has not loaded. */
+  awaitsOffer: boolean;
+  onPress: () => void;
+};
+
+export function FooterButton({ title, awaitsOffer, onPress }: FooterButtonProps) {
   const palette = usePalette();
   const styles = PDPStyles(palette);
   const dispatch = useAppDispatch();
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
-  const isPending = useAppSelector((state) => state.wtw.isLaunchingSoonOfferPending);
   const hasFailed = useAppSelector((state) => state.wtw.hasLaunchingSoonOfferFailed);
   useOfferRetry();
 
-  if (isPending && hasFailed) {
+  if (awaitsOffer && hasFailed) {
     return (
       <LoadFailed
         message="The price could not be loaded."
@@ -22,7 +27,7 @@ export function FooterButton({ title, onPress }: { title: string; onPress: () =>
       />
     );
   }
-  if (isPending) return <Shimmer width="100%" height={styles.footerButton.height} />;
+  if (awaitsOffer) return <Shimmer width="100%" height={styles.footerButton.height} />;
   return (
     <TextButton
       title={title}

@@ -17,6 +17,7 @@ import { oneSizeOf } from '../sizes';
 import { InStoreAvailability } from '../stores/InStoreAvailability';
 import type { ProductDetailRecord, ProductId, SizeVariant } from '../types';
 import { useAddToBag } from '../useAddToBag';
+import { useAwaitsOffer } from '../useAwaitsOffer';
 import { useIsLaunchingSoon } from '../useIsLaunchingSoon';
 import { usePdpHeader } from '../usePdpHeader';
 import { usePiece } from '../usePiece';
@@ -53,7 +54,7 @@ export function ProductPage({ productDetails, isPartial, onRetry, onPressColorVa
   const currProductId = productDetails.shopify_product_id;
   const styles = PDPStyles(usePalette());
   const store = useAppStore();
-  const isOfferPending = useAppSelector((state) => state.wtw.isLaunchingSoonOfferPending);
+  const awaitsOffer = useAwaitsOffer(currProductId);
   const isWished = useAppSelector((state) => !!state.wishList.wishListedData[currProductId]);
   const isWTWProduct = useIsLaunchingSoon(currProductId);
 
@@ -163,7 +164,7 @@ export function ProductPage({ productDetails, isPartial, onRetry, onPressColorVa
         isWTWProduct={isWTWProduct}
         scroll={scroll}
         onRetry={onRetry}
-        sizes={!isOfferPending && sizes.renderSizes(openDeliveryChecker)}
+        sizes={!awaitsOffer && sizes.renderSizes(openDeliveryChecker)}
         similarProducts={
           <SimilarProducts key={currProductId} {...similar} source="PDP" isWanted={drawerOpened} />
         }
@@ -184,7 +185,7 @@ export function ProductPage({ productDetails, isPartial, onRetry, onPressColorVa
             onHide={() => setToast((last) => ({ ...last, isShown: false }))}
           />
         </View>
-        <FooterButton title={footerTitle} onPress={() => onPressFooterButton()} />
+        <FooterButton title={footerTitle} awaitsOffer={awaitsOffer} onPress={() => onPressFooterButton()} />
       </View>
       <ShopTheLookModal
         isOpen={isShopTheLookOpen}

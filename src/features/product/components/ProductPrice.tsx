@@ -7,6 +7,7 @@ import { Shimmer } from '#/ui';
 import { ProductPriceWrapper } from '#/ui/molecules/ProductCard/ProductPriceWrapper';
 import { PDPStyles } from '../screens/PDPStyles';
 import type { ProductDetailRecord } from '../types';
+import { useAwaitsOffer } from '../useAwaitsOffer';
 
 /** What a product costs now, with what the sale or its drop takes off. */
 export function ProductPrice({ productDetails }: { productDetails: ProductDetailRecord }) {
@@ -16,8 +17,9 @@ export function ProductPrice({ productDetails }: { productDetails: ProductDetail
   const active = useAppSelector((state) => state.wtw.launchingSoonSkus1);
   const offer = useAppSelector((state) => state.wtw.launchingSoonOfferDetails);
   const hasLaunchPrice = useEachMinute(() => displayWTWTimer(active, offer, productId));
-  const isPending = useAppSelector((state) => state.wtw.isLaunchingSoonOfferPending);
-  if (isPending) return <Shimmer width={s(60)} height={vs(16)} />;
+  const awaitsOffer = useAwaitsOffer(productId);
+  const hasOfferFailed = useAppSelector((state) => state.wtw.hasLaunchingSoonOfferFailed);
+  if (awaitsOffer) return hasOfferFailed ? null : <Shimmer width={s(60)} height={vs(16)} />;
   return (
     <ProductPriceWrapper
       productPrice={productDetails.mrp}

@@ -31,7 +31,10 @@ export function SimilarProducts({
   isWanted,
   onWishlist,
 }: SimilarProductsProps) {
-  const { products, total, hasFailed, isEmpty, fetchMore } = useSimilarProducts(productId, isWTWProduct);
+  const { products, total, hasFailed, isEmpty, fetchSimilarProducts } = useSimilarProducts(
+    productId,
+    isWTWProduct,
+  );
   // The list for products that are still to launch holds this one too.
   const others = useMemo(
     () => products.filter(({ shopify_product_id }) => String(shopify_product_id) !== String(productId)),
@@ -39,12 +42,12 @@ export function SimilarProducts({
   );
   const isFirstWanted = isWanted && !products.length;
   useEffect(() => {
-    if (isFirstWanted) fetchMore();
-  }, [isFirstWanted, fetchMore]);
+    if (isFirstWanted) fetchSimilarProducts();
+  }, [isFirstWanted, fetchSimilarProducts]);
 
   if (isEmpty) return null;
   const failure = hasFailed ? (
-    <LoadFailed message="Similar styles could not be loaded." onRetry={fetchMore} />
+    <LoadFailed message="Similar styles could not be loaded." onRetry={fetchSimilarProducts} />
   ) : undefined;
   if (!products.length) return failure ?? <PDPShimmersYouMayAlsoLike />;
   return (
@@ -55,7 +58,7 @@ export function SimilarProducts({
       showProductCount={{ totalCount: total - (products.length - others.length) }}
       ListFooterComponent={failure}
       bounces
-      onEndReached={fetchMore}
+      onEndReached={fetchSimilarProducts}
       onEndReachedThreshold={0.7}
       onPressProduct={() => {
         if (source === 'BagModal') addFirebaseEvent(eventName.PDP_MODAL_PRODUCT_CLICK);

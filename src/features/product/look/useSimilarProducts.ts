@@ -10,6 +10,8 @@ import type { ProductId } from '../types';
 const launchingPageLimit = 50;
 const none: ProductSummary[] = [];
 
+const getSimilarProducts = () => getRemoteConfigData('similarProducts');
+
 /** What the state holds of the products like this one. Those for all products that are still to launch are the same. */
 function readSimilar({ pdp, wtw }: RootState, productId: ProductId, isLaunching: boolean) {
   if (isLaunching) {
@@ -44,14 +46,14 @@ export function useSimilarProducts(productId: ProductId, isLaunching: boolean) {
     return page > 1 && !total && !isLoading;
   });
 
-  const fetchMore = useCallback(() => {
+  const fetchSimilarProducts = useCallback(() => {
     const { products, total, page, isLoading } = readSimilar(getState(), productId, isLaunching);
     if (isLoading || (page > 1 && products.length >= total)) return;
     dispatch(
       isLaunching
         ? fetchLaunchingSoonSimilar({ page, limit: launchingPageLimit })
         : fetchSimilarProductDetails({
-            a_b_test_param: getRemoteConfigData('similarProducts') === 'false' ? 0 : 1,
+            a_b_test_param: getSimilarProducts() === 'false' ? 0 : 1,
             productId,
             page,
             limit: globalPageLimit,
@@ -59,5 +61,5 @@ export function useSimilarProducts(productId: ProductId, isLaunching: boolean) {
     );
   }, [dispatch, getState, productId, isLaunching]);
 
-  return { products, total, hasFailed, isEmpty, fetchMore };
+  return { products, total, hasFailed, isEmpty, fetchSimilarProducts };
 }

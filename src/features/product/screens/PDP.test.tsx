@@ -4,12 +4,17 @@ import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation, setUserId } from '#/core/globalSlice';
 import { getRouteName, goBack, push } from '#/core/navigation';
+import { dispatchAndWait } from '#/core/store';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { getCartItems } from '#/features/cart/guestBag';
 import { setQcStatus } from '#/features/delivery/clickPostSlice';
+import { plpSlice } from '#/features/listing/plpSlice';
+import type { ProductSummary } from '#/features/listing/types';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { InApp } from '#/ui/testing';
+import type { Fault } from '../../../../backend/faults';
 import { testBackend } from '../../../../backend/testing';
+import { setProductDetails } from '../pdpSlice';
 import type { ProductRoute } from '../types';
 
 jest.mock('#/app/navigation/screens', () =>
@@ -18,6 +23,7 @@ jest.mock('#/app/navigation/screens', () =>
 
 const shirt = 7183631; // M is low, XL is sold out
 const linenShirt = 7189062; // Shown with trousers
+const unlaunched = 7985632;
 const soldOut = 7246272;
 const joggers = 7763313; // Only stores have some
 
@@ -27,8 +33,9 @@ beforeEach(() => {
   jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
 });
 
-async function open(route: ProductRoute) {
+async function open(route: ProductRoute, prepare?: () => unknown) {
   store = createStore();
+  await prepare?.();
   render(
     <InApp store={store}>
       <Router />
@@ -115,7 +122,7 @@ test('the heart fills at the press, and empties when the shop refuses', async ()
 test.each([
   ['sold out', soldOut, 'Notify Me', 6],
   ['of one size', 7959392, 'Add to bag', 0],
-  ['still to launch', 7985632, 'Add to wishlist', 0],
+  ['still to launch', unlaunched, 'Add to wishlist', 0],
 ])('a product %s has the button and the sizes that fit it', async (_, productId, title, sizes) => {
   await open({ productId });
   act(() => {
@@ -186,27 +193,98 @@ test('a size chart without lines says so, and the shop hears of it until it has 
 test.each<[string, ProductRoute, string]>([
   ['a name that no product has', { productName: 'no-such-shirt' }, 'STYLE Unavailable'],
   ['an id that no product has', { productId: 12 }, 'STYLE Unavailable'],
+  ['an id that names a member of every object', { productId: 'constructor' }, 'STYLE Unavailable'],
 ])('%s ends on a page that says so', async (_, route, title) => {
   await open(route);
   expect(await screen.findByText(title)).toBeTruthy();
 });
 
-test('a product that could not be loaded can be asked for again', async () => {
-  backend.fail('/main/products/product-details', 400);
-  await open({ productId: shirt });
-  expect(await screen.findByText('That did not load')).toBeTruthy();
+const details = '/main/products/product-details';
+const shirtTitle = 'First Local Oxford Shirt in Sky';
+
+test.each([400, { body: {} }, { body: { data: { products: {} } } }])(
+  'a product whose response is %j can be requested again',
+  async (fault) => {
+    backend.fail(details, fault);
+    await open({ productId: shirt });
+    expect(await screen.findByText('That did not load')).toBeTruthy();
+    backend.heal();
+    await press('Try again');
+    expect(await screen.findByText(shirtTitle)).toBeTruthy();
+  },
+);
+
+const listShirts = async () => {
+  const request = { refetch: true, params: { page: 1, limit: 25 }, filters: { keyword: 'First Local' } };
+  await dispatchAndWait(store.dispatch, plpSlice.actions.fetchProductList(request));
+  return store.getState().plp.productList as ProductSummary[];
+};
+
+test('a product opened from a listing stays when its full record fails, with a retry', async () => {
+  backend.fail(details, 400);
+  await open({ productId: shirt }, async () => {
+    for (const summary of await listShirts()) store.dispatch(setProductDetails(summary));
+  });
+  await screen.findByText('The details of this style could not be loaded.');
+  screen.getByText(shirtTitle);
+  await press('Share');
+  await screen.findByText(/You can share this style once/);
   backend.heal();
   await press('Try again');
-  expect(await screen.findByText('First Local Oxford Shirt in Sky')).toBeTruthy();
+  await screen.findByRole('button', { name: 'Details' });
+  expect(screen.queryByText(/could not be loaded/)).toBeNull();
 });
 
-test('nothing can be bought until the offer that decides the price has loaded', async () => {
+test('a colour that fails to load leads back to the one before', async () => {
   await open({ productId: shirt });
-  const heal = backend.fail('/admin/v1/public/launching_soon', 500);
-  act(() => void store.dispatch(fetchLaunchingSoonOffer(false)));
-  await screen.findByText('The price could not be loaded.');
-  expect(screen.queryByRole('button', { name: 'Add to bag' })).toBeNull();
-  heal();
-  await press('Try again');
-  await screen.findByRole('radio', { name: /Size M/ });
+  const [other] = await screen.findAllByRole('button', { name: /^Colour \d of \d$/ });
+  backend.fail(details, 400);
+  fireEvent.press(other);
+  await waitFor(() => expect(jest.mocked(Alert.alert).mock.lastCall?.[0]).toMatch(/colour could not/));
+  await screen.findByText(shirtTitle);
+});
+
+test('a product without variants says so at "Add to bag"', async () => {
+  backend.fail('/main/products/size-info/v4', { body: { data: { variants: [], total_omni_inventory: 0 } } });
+  await open({ productId: shirt });
+  await waitFor(() => expect(store.getState().pdp.sizeInfoData[shirt]).toBeDefined());
+  await addToBag();
+  await screen.findByText('This style has no sizes on sale right now.');
+});
+
+describe("without the drop's offer", () => {
+  const offer = '/admin/v1/public/launching_soon';
+  const requestOffer = () => store.dispatch(fetchLaunchingSoonOffer(false));
+
+  test('a style from a link shows no price, sizes or bag button until a retry succeeds', async () => {
+    backend.fail(offer, 400);
+    await open({ productId: unlaunched }, requestOffer);
+    await screen.findByText('The price could not be loaded.');
+    await waitFor(() => expect(store.getState().pdp.sizeInfoData[unlaunched]).toBeDefined());
+    expect(screen.queryByText('Add to bag')).toBeNull();
+    expect(screen.queryByText(`₹${backend.world.catalogue.byId(unlaunched)?.selling_price}`)).toBeNull();
+    expect(screen.queryByRole('radio', { name: /Size/ })).toBeNull();
+    backend.heal();
+    await press('Try again');
+    await screen.findByText('Add to wishlist');
+  });
+
+  test('the page repeats a failed request when it opens', async () => {
+    backend.fail(offer, { status: 400, times: 1 });
+    await open({ productId: unlaunched }, () =>
+      dispatchAndWait(store.dispatch, fetchLaunchingSoonOffer(false)),
+    );
+    await screen.findByText('Add to wishlist');
+  });
+
+  test.each<Fault>([400, 'hang'])('a style that a listing holds can be bought: %s', async (fault) => {
+    backend.fail(offer, fault);
+    await open({ productId: shirt }, async () => {
+      requestOffer();
+      await listShirts();
+    });
+    await choose(/Size M/);
+    await addToBag();
+    await screen.findByText(/Added to bag!/);
+  });
 });

@@ -56,7 +56,7 @@ test('a failure is said, and asked for again at the next visit', async () => {
 });
 
 test('a store of which little is known is shown as far as it goes', async () => {
-  const stores = [null, 'Indiranagar', { name: 'Quelto Hampi', sizes: ['M', 'L'] }];
+  const stores = [null, 'Indiranagar', { name: 'Quelto Hampi', sizes: ['M', 'L'], all_sizes: 'M' }];
   backend.fail('/main/products/find-in-store', { body: { data: { stores } } });
   render(sheet());
   await screen.findByText('Quelto Hampi');
