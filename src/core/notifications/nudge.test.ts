@@ -40,3 +40,15 @@ test('asks on the profile, on an orders page and on the profile again, then rest
   for (const [screen, day] of visits) shown.push(await run(screen, day));
   expect(shown).toEqual(visits.map(([, , isShown]) => isShown));
 });
+
+test.each([{ notificationDisabledSession: {} }, { isDisplayedOnProfile: 'no' }])(
+  'the stored record %j does not change the first showing',
+  async (record) => {
+    await AsyncStorage.setItem('notification', JSON.stringify(record));
+    expect([await run('profile', 1), await run('profile', 2), await run('profile', 3)]).toEqual([
+      false,
+      false,
+      true,
+    ]);
+  },
+);

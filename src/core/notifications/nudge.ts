@@ -2,6 +2,7 @@ import { setIsNotificationNudgeDisplayedInSession } from '#/core/globalSlice';
 import { getLocalStorageItem, setLocalStorageItem, setMultiItemToLocalStorage } from '#/core/storage';
 import type { AppDispatch } from '#/core/store';
 import { day } from '#/core/utils/timeUnits';
+import { orDefault } from '#/net/shape';
 
 export type NudgeScreen = 'profile' | 'orders';
 
@@ -26,6 +27,18 @@ const pauseInDays = 30;
 
 const daysSince = (time: string) => Math.floor((Date.now() - Date.parse(time)) / day);
 
+async function readRecord() {
+  const record = (await getLocalStorageItem<NudgeRecord>(storageKey)) ?? {};
+  const time = orDefault(record.lastDisplayTime, '');
+  return {
+    used: orDefault(record.notificationDisabledSession, 0),
+    displayedTimes: orDefault(record.displayedTimes, 0),
+    lastDisplayTime: Date.parse(time) ? time : null,
+    isDisplayedOnProfile: record.isDisplayedOnProfile === true,
+    isDisplayedOnOrders: record.isDisplayedOnOrders === true,
+  };
+}
+
 /**
  * Whether to ask for notifications now. They are asked for on the profile, once on an orders page and once more on
  * the profile; then there is a pause, after which it begins anew.
@@ -34,9 +47,8 @@ export async function shouldShowNotificationNudge(
   screen: NudgeScreen,
   dispatch: AppDispatch,
 ): Promise<boolean> {
-  const record = (await getLocalStorageItem<NudgeRecord>(storageKey)) ?? {};
-  const { notificationDisabledSession: used = 0, displayedTimes = 0, lastDisplayTime } = record;
-  const { isDisplayedOnProfile = false, isDisplayedOnOrders = false } = record;
+  const { used, displayedTimes, lastDisplayTime, isDisplayedOnProfile, isDisplayedOnOrders } =
+    await readRecord();
 
   const spendChance = (fields: NudgeRecord = {}) =>
     void setMultiItemToLocalStorage(storageKey, { ...fields, notificationDisabledSession: used + 1 });

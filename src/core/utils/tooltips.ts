@@ -1,17 +1,19 @@
 import { getLocalStorage, setLocalStorage } from '#/core/storage';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { orDefault } from '#/net/shape';
 
 const { tooltip, tooltipCount } = keysOfAsyncStorage;
 
 type Counts = Record<string, number | undefined>;
-const readCounts = async () => (await getLocalStorage<Counts>(tooltip, tooltipCount)) ?? {};
+const readCounts = async () => orDefault<Counts>(await getLocalStorage(tooltip, tooltipCount), {});
 
 /** How often a hint has been shown on this device. */
-export const getTooltipCount = async (name: string): Promise<number> => (await readCounts())[name] ?? 0;
+export const getTooltipCount = async (name: string): Promise<number> =>
+  orDefault((await readCounts())[name], 0);
 
 export async function incrementTooltipCount(name: string) {
   const counts = await readCounts();
-  await setLocalStorage(tooltip, tooltipCount, { ...counts, [name]: (counts[name] ?? 0) + 1 });
+  await setLocalStorage(tooltip, tooltipCount, { ...counts, [name]: orDefault(counts[name], 0) + 1 });
 }
 
 /** A hint is only given so often. */

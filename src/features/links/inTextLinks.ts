@@ -35,13 +35,16 @@ const openHelp = (page: string, argument?: string) =>
 
 type Opens = (argument: string | undefined, dispatch: Dispatch) => void;
 
+const handleAccountRoutes: Opens = (page = '') =>
+  navigate((Object.hasOwn(accountPages, page) && accountPages[page]) || routes.Profile);
+
 const openBag: Opens = (argument = 'cart') => {
   if (argument === 'cart') navigate(routes.CartScreen);
 };
 
 /** What the first part of a path opens. */
 const paths: Record<string, Opens | undefined> = {
-  account: (page = '') => navigate(accountPages[page] ?? routes.Profile),
+  account: handleAccountRoutes,
   products: (productName) => {
     if (productName) navigate(routes.PDP, { productName });
   },
@@ -72,6 +75,13 @@ const paths: Record<string, Opens | undefined> = {
   'join-quelto-squad': (id) => navigate(routes.CreatorsLandingPage, { id }),
 };
 
+function handleCustomRoutes(url: string, dispatch: Dispatch) {
+  const [first, argument] = url.replace(/^\//, '').split('/');
+  const open = Object.hasOwn(paths, first) ? paths[first] : undefined;
+  if (open) open(argument || undefined, dispatch);
+  else logFailure('link in a text', new Error(`unknown path "${first}"`));
+}
+
 /** Follows a link that stands in a server's text. */
 export function handleLinkPress(url: string, options: LinkOptions) {
   const { dispatch, openExternalInWebView = false, webViewOptions = {} } = options;
@@ -84,9 +94,5 @@ export function handleLinkPress(url: string, options: LinkOptions) {
   }
   // A link may name any route, but cannot give it parameters.
   if (Object.hasOwn(routes, url)) return navigate(routes[url as keyof typeof routes] as PlainRouteName);
-
-  const [first, argument] = url.replace(/^\//, '').split('/');
-  const open = Object.hasOwn(paths, first) ? paths[first] : undefined;
-  if (open) open(argument || undefined, dispatch);
-  else logFailure('link in a text', new Error(`nothing is known of "${first}"`));
+  handleCustomRoutes(url, dispatch);
 }

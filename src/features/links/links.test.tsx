@@ -289,3 +289,14 @@ test('quick actions open their pages, and each is counted', async () => {
     ['home', undefined, 0],
   ]);
 });
+
+test('a slug response with fields of the wrong kind still opens its listing', async () => {
+  const body = { type: 'collection', target_id: 314582009001, title: { en: 'Sale' }, filters: 'none' };
+  const stop = backend.fail('/admin/v1/slugs', { body });
+  const [route, params] = await follow(`${web}/men-anything`);
+  stop();
+  expect([route, params]).toEqual([
+    'PLP',
+    expect.objectContaining({ value: '314582009001', title: '', filters: {} }),
+  ]);
+});

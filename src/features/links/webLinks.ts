@@ -5,6 +5,7 @@ import { openStore } from '#/features/home/openStore';
 import { navigateToPLP2 } from '#/features/listing/openListing';
 import { adminApiBaseUrl, send } from '#/net';
 import { logFailure } from '#/net/log';
+import { orDefault, withDefaults } from '#/net/shape';
 import type { Link } from './link';
 import {
   navigateToNPS,
@@ -15,23 +16,25 @@ import {
 import { navigateToGiftCard, openLaunchingSoon, openNewPage, to } from './pages';
 
 /** What a page of the web shop lists. */
-type Slug = { type?: string; target_id?: string; title?: string; filters?: Record<string, unknown> };
+type Slug = { type: string; target_id: string; title: string; filters: Record<string, unknown> };
 
-export const fetchSlugsData = (slug: string) =>
-  send<Slug>({
-    method: 'GET',
-    url: `/v1/slugs?slug=${encodeURIComponent(slug)}`,
-    baseUrl: adminApiBaseUrl,
-  });
+export async function fetchSlugsData(slug: string): Promise<Slug> {
+  const url = `/v1/slugs?slug=${encodeURIComponent(slug)}`;
+  const body = await send<Slug>({ method: 'GET', url, baseUrl: adminApiBaseUrl });
+  const record = withDefaults(body, { type: '', title: '', filters: {} });
+  // A collection's id may come as a number.
+  const id = Number.isFinite(record.target_id) ? String(record.target_id) : record.target_id;
+  return { ...record, target_id: orDefault(id, '') };
+}
 
 /** Opens the listing that the web shop has under the link's address. */
 async function openSlug({ path, query }: Link, dispatch: AppDispatch) {
-  const { type, target_id = '', title = '', filters: own } = await fetchSlugsData(path);
+  const { type, target_id, title, filters: own } = await fetchSlugsData(path);
   if (!type) throw new Error('the address has no listing');
   // On the web a blank may be written as a plus.
   const asked = Object.entries(query).map(([key, value]) => [key, value.replaceAll('+', ' ')]);
   const filters: Record<string, unknown> = { ...own, ...Object.fromEntries(asked) };
-  if (Array.isArray(own?.sort_by) && own.sort_by[0] === 'new') {
+  if (Array.isArray(own.sort_by) && own.sort_by[0] === 'new') {
     filters.sort_by = ['published_at'];
     filters.sort_order = ['desc'];
   }
@@ -62,6 +65,9 @@ const accountPages = new Map<string | undefined, Opens>([
 
 const openProfile: Opens = (_, dispatch) => navigateToRouteAfterLogin(dispatch, routes.Profile, 'PROFILE');
 
+const navigateToAccountPages: Opens = (link, ...rest) =>
+  (accountPages.get(link.segments[1]) ?? openProfile)(link, ...rest);
+
 const openFeedback: Opens = ({ segments: [, form_type, order_number], query }, dispatch) =>
   form_type === 'support-feedback'
     ? navigateToWebView(dispatch, {
@@ -88,7 +94,7 @@ const paths = new Map<string, Opens>([
   ['wtw', openLaunchingSoon],
   ['new-wtw', openNewPage],
   ['new-drops', openNewPage],
-  ['account', (link, ...rest) => (accountPages.get(link.segments[1]) ?? openProfile)(link, ...rest)],
+  ['account', navigateToAccountPages],
   [
     'checkout',
     ({ segments }) => segments[1] === 'cart' && navigate(routes.CartScreen, { fromDeepLinking: true }),
