@@ -1,11 +1,15 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { minute } from '#/core/utils/timeUnits';
 import type { Moment } from './useCountDown';
 import { useLatest } from './useLatest';
 
-/** Calls back when a future moment arrives, never earlier, and on a covered screen too. A past moment is ignored. */
+/**
+ * Calls back when a moment arrives, never earlier, and on a covered screen too. A moment before the mount is ignored;
+ * a later one that the component learns of too late calls back at once.
+ */
 export function useOnReached(moment: Moment, callback?: () => void) {
   const latest = useLatest(callback);
+  const [mountedAt] = useState(Date.now);
   const time = callback && moment ? new Date(moment).getTime() : 0;
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
@@ -15,7 +19,7 @@ export function useOnReached(moment: Moment, callback?: () => void) {
       if (left > 0) timer = setTimeout(wait, Math.min(left, minute));
       else latest.current?.();
     };
-    if (time > Date.now()) wait();
+    if (time > mountedAt) wait();
     return () => clearTimeout(timer);
-  }, [time, latest]);
+  }, [time, mountedAt, latest]);
 }

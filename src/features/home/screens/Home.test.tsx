@@ -4,7 +4,9 @@ import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { setIsXUser } from '#/core/globalSlice';
 import { getRouteName, push } from '#/core/navigation';
+import { indianOffset } from '#/core/utils/timeUnits';
 import { setQcStatus } from '#/features/delivery/clickPostSlice';
+import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 
@@ -85,3 +87,17 @@ test.each([
     expect(screen.queryByText('Could not load the content')).toBeNull();
   },
 );
+
+test('the tiles reload when the sale starts, also while another screen is in front', async () => {
+  const reloads = () => backend.asked.filter((request) => request.includes('/home/carousel/')).length;
+  open();
+  await screen.findByRole('button', { name: 'Remind me when the sale starts' });
+  const start = Date.now() + 2000;
+  act(
+    () => void store.dispatch(setSaleInfo({ sale_start_time: new Date(start + indianOffset).toISOString() })),
+  );
+  act(() => push('PDP', { productId: 1 }));
+  await waitFor(() => expect(reloads()).toBe(2));
+  expect(Date.now()).toBeGreaterThanOrEqual(start);
+  await waitFor(() => expect(store.getState().SaleHome.featuredCategories).not.toEqual([]));
+});

@@ -3,14 +3,20 @@ import { AppState } from 'react-native';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
+import { getRouteName, goBack, push } from '#/core/navigation';
 import { stringConstants } from '#/core/vocabulary';
+import { navigateHandler } from '#/features/links';
 import { navigateToFeature } from '#/features/listing/openListing';
+import { resetProductList } from '#/features/listing/plpSlice';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
-import { fetchLaunchingSoonOffer } from '../wtwSlice';
+import { fetchLaunchingSoonOffer, fetchLaunchingSoonOfferSuccess } from '../wtwSlice';
 
 jest.mock('#/app/navigation/screens', () =>
-  jest.requireActual('#/app/navigation/testing').onlyScreens({ WTW: () => jest.requireActual('./WTW').WTW }),
+  jest.requireActual('#/app/navigation/testing').onlyScreens({
+    WTW: () => jest.requireActual('./WTW').WTW,
+    PLP: () => jest.requireActual('#/features/listing/screens/PLP').PLP,
+  }),
 );
 
 const noDate = 'New styles going live at 6 PM. Wishlist now!';
@@ -40,6 +46,45 @@ test('what is new stands under its number; a tile to the drop leads there, open 
   await tap('tab', 'New Arrivals');
   openDrop();
   expect(await screen.findByText(noDate)).toBeTruthy();
+});
+
+test('a search or tile for new arrivals leaves the drop', async () => {
+  openDrop();
+  await screen.findByText(noDate);
+  act(() => navigateToFeature('wtw'));
+  await screen.findByText(/^\d+ styles younger/);
+});
+
+test('the new arrivals are back after a collection link', async () => {
+  const { catalogue } = backend.world;
+  const [newest] = catalogue.list({ sort_by: 'published_at' });
+  await tap('tab', 'New');
+  await screen.findByText(newest.title);
+  // A link arrives outside React's batching, so the tab renders the emptied list before it is covered.
+  act(() => void store.dispatch(resetProductList([])));
+  act(() => navigateHandler('quelto://app/collections/jeans', store.dispatch));
+  await screen.findByText(catalogue.list({ product_type: 'Jeans' })[0].title);
+  act(goBack);
+  await screen.findByText(newest.title);
+});
+
+test('the drop reloads at its start, also while another screen is in front', async () => {
+  const reloads = () => backend.asked.filter((request) => request.includes(products)).length;
+  openDrop();
+  await waitFor(() => expect(store.getState().wtw.launchingSoonTotalCount).toBeGreaterThan(0));
+  const before = reloads();
+  const start_time = Date.now() + 2000;
+  act(() => {
+    const offer = {
+      sku_list: [],
+      offer_details: { ...backend.world.shop.drop.offer_details, start_time, end_time: start_time },
+    };
+    store.dispatch(fetchLaunchingSoonOfferSuccess(offer));
+  });
+  act(() => push('PDP', { productId: 1 }));
+  await waitFor(() => expect(reloads()).toBe(before + 1));
+  expect(Date.now()).toBeGreaterThanOrEqual(start_time);
+  expect(getRouteName()).toBe('PDP');
 });
 
 async function comeAgain() {

@@ -46,8 +46,9 @@ it('says once for each end date that its time is up, and is gone', () => {
     <Timer endDate={endDate} tags={['NEW']} onTimerComplete={() => onTimerComplete()} />
   );
   const { rerender } = render(timer(Date.now() + 2000), { wrapper: InApp });
+  after(1999);
   expect(onTimerComplete).not.toHaveBeenCalled();
-  after(2001);
+  after(2);
   expect([shown(), onTimerComplete.mock.calls.length]).toEqual(['', 1]);
   rerender(timer(Date.now() - 60_000));
   after(10_000);

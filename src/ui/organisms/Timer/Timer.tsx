@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { type Moment, type TimeLeft, useCountDown } from '#/core/hooks/useCountDown';
@@ -79,9 +79,10 @@ export function Timer(props: TimerProps) {
   const end = showDay ? undefined : new Date(endDate ?? 0).getTime() || 0;
   // The digits read zero during the last second, so they cannot tell when the time is up.
   useOnReached(end, onTimerComplete);
+  const [mountedAt] = useState(Date.now);
   useEffect(() => {
-    if (end !== undefined && end <= Date.now()) complete.current?.();
-  }, [end, complete]);
+    if (end !== undefined && end <= mountedAt) complete.current?.();
+  }, [end, mountedAt, complete]);
 
   if (isOver) return null;
 
