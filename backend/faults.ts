@@ -10,6 +10,8 @@ export type Fault =
       body?: unknown;
       /** Delay in milliseconds. Without `status` and `body`, the normal response follows. */
       late?: number;
+      /** Changes the body of the normal response. */
+      edit?: (body: unknown) => unknown;
       /** Number of requests that fail before the path recovers. */
       times?: number;
     };
@@ -35,6 +37,7 @@ function matcher(pattern: string): Entry['matches'] {
 /** Lets tests see the app with services that are down, slow or wrong. */
 export function faults(app: App) {
   let entries: Entry[] = [];
+  const edits = new WeakMap<object, (body: unknown) => unknown>();
 
   app.addHook('onRequest', async (request, reply) => {
     const path = request.url.split('?')[0];
@@ -46,11 +49,17 @@ export function faults(app: App) {
       reply.hijack();
       return;
     }
-    const { status, body, late } = entry.fault;
+    const { status, body, late, edit } = entry.fault;
+    if (edit) edits.set(request, edit);
     if (late) await wait(late, undefined, { ref: false });
     if (status || body !== undefined) {
       return reply.code(status ?? 200).send(body ?? { message: 'Something went wrong' });
     }
+  });
+
+  app.addHook('preSerialization', async (request, _, body) => {
+    const edit = edits.get(request);
+    return edit ? edit(body) : body;
   });
 
   return {

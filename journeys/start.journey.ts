@@ -48,16 +48,17 @@ journey('A newer version can wait; one that the shop insists on cannot', async (
 });
 
 journey(
-  'When the app cannot be drawn, one tap brings it back',
+  'A section that cannot render fails alone, and one tap brings it back',
   async ({ page, backend }) => {
-    // A name that is no text cannot be drawn.
+    // React throws for an object in the place of a string.
     const heal = backend.fail('/v4/home/featured-category/', {
       body: [{ id: 1, position: 1, x_visibility: 'all', type: 'name', value: 'x', name: {} }],
     });
     await page.reload();
-    await page.getByText('Oops! Something went wrong').waitFor();
+    await page.getByText('Could not load the content').waitFor();
+    await page.getByRole('button', { name: 'Remind me when the sale starts' }).waitFor();
     heal();
-    await page.getByRole('button', { name: 'Try again' }).click();
+    await page.getByRole('button', { name: 'Refetch' }).click();
     await page.getByRole('button', { name: 'Jeans' }).first().waitFor();
   },
   { mayComplain: /Minified React error|Objects are not valid/ },

@@ -62,3 +62,17 @@ test('what the retailer says holds at once and in the next run, if it is of the 
     }
   }
 });
+
+test.each([
+  null,
+  { at: 1, values: null },
+  { at: 1, values: { TopSearches: '[{"name":"linen"}]' } },
+  { at: 1, values: { TopSearches: ['linen'] } },
+])('the built-in values apply over the stored record %j', async (record) => {
+  await require('@react-native-async-storage/async-storage').setItem('remoteConfig', JSON.stringify(record));
+  backend.fail('/remote-config', 500);
+  const { fetchRemoteConfig, getMultipleRemoteConfigData, defaultRemoteConfigData } = await startApp();
+  await fetchRemoteConfig();
+  const { TopSearches } = getMultipleRemoteConfigData(['TopSearches']);
+  expect(TopSearches).toEqual(JSON.parse(defaultRemoteConfigData.TopSearches));
+});

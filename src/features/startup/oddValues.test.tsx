@@ -1,31 +1,113 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Root } from '#/app/Root';
 import { createStore } from '#/app/store';
 import { push } from '#/core/navigation';
+import { loggedLines } from '#/platform/crashLog';
 import { InApp } from '#/ui/testing';
+import type { Fault } from '../../../backend/faults';
 import { testBackend } from '../../../backend/testing';
 
 const backend = testBackend();
-const nullLists = (_: string, value: unknown) => (Array.isArray(value) ? null : value);
+const shirt = { id: 7183631, title: 'First Local Oxford Shirt in Sky' };
 
-test.each([
-  ['/admin/*/static/banners', {}],
-  ['/main/products/product-details', { pinCode: { a: 1 }, isPlusStore: null, area: 7, plpGrid: 'none' }],
-])('home and product page open with null lists in %s and the stored choices %j', async (path, choices) => {
-  await AsyncStorage.setItem('app', JSON.stringify(choices));
-  const [products] = backend.world.catalogue.list({ product_type: 'Shirts' });
-  const data = { products, top: [], bottom: [] };
-  backend.fail(path, { body: JSON.parse(JSON.stringify({ data }, nullLists)) });
+beforeEach(() => AsyncStorage.clear());
+// A section's boundary keeps the page up, so only the crash log shows that it threw.
+afterEach(() => expect(loggedLines().filter((line) => /^(Section|Error)==>/.test(line))).toEqual([]));
+
+async function start() {
   const store = createStore();
   render(
     <InApp store={store}>
       <Root />
     </InApp>,
   );
-  await waitFor(() => expect(store.getState().shop.shopList).not.toEqual([]));
-  expect(store.getState().home.heroCarouselData).not.toEqual([]);
-  act(() => push('PDP', { productId: products.shopify_product_id }));
-  await screen.findByRole('header', { name: products.title });
-  expect(screen.queryByText(/Oops|Could not load/)).toBeNull();
+  await requested('/search/shop/');
+  await waitFor(() => expect(store.getState().home.homeStaticBanners.quick_com_info).toBeTruthy());
+  return store;
+}
+
+const requested = (path: string) => waitFor(() => expect(backend.asked.join()).toContain(path));
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+
+async function openProduct() {
+  act(() => push('PDP', { productId: shirt.id }));
+  await screen.findByRole('header', { name: shirt.title });
+}
+
+/** Replaces by null every array that lies inside `depth` others. */
+function nullLists(value: unknown, depth: number): unknown {
+  if (Array.isArray(value)) return depth ? value.map((item) => nullLists(item, depth - 1)) : null;
+  if (typeof value !== 'object' || !value) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, nullLists(each, depth)]));
+}
+
+test.each([
+  ['every list', 0],
+  ['every list inside a list', 1],
+])('home, listing, product and sale page open when %s of every response is null', async (_, depth) => {
+  backend.fail('*', { edit: (body) => nullLists(body, depth) });
+  const { getState } = await start();
+
+  act(() => push('PLP', { category: 'product_type', key: 'product_type', value: 'Shirts' }));
+  await requested('/products/plp/');
+  await waitFor(() =>
+    expect(getState().plp).toMatchObject({ loading: false, isChipsLoading: false, isFilterLoading: false }),
+  );
+
+  await openProduct();
+  await press('Reviews');
+  await waitFor(() => {
+    expect(getState().pdp.sizeInfoData[shirt.id]).toBeDefined();
+    expect(getState().pdp.shopTheLookData[shirt.id]).toBeDefined();
+    expect(getState().reviews.productReviews[shirt.id]?.imagesProgress.page).toBe(1);
+  });
+
+  act(() => push('SaleHome'));
+  await requested('/sale-feed');
+  await waitFor(() =>
+    expect(getState().SaleHome).toMatchObject({
+      isSaleHeroCarouselLoading: false,
+      offersLoading: false,
+      trendingProductLoading: false,
+    }),
+  );
+  screen.getByRole('header', { name: 'Sale' });
+});
+
+const setField = (name: string, value: unknown): Fault => ({
+  edit: (body) => JSON.parse(JSON.stringify(body, (key, each) => (key === name ? value : each))),
+});
+
+test('a size chart of {} is a failure, and is not reported as an empty chart', async () => {
+  backend.fail('/main/products/size-chart/v2', { body: { data: {} } });
+  await start();
+  await openProduct();
+  await press('SIZE CHART');
+  await screen.findByText(/size chart could not be loaded/i);
+  expect(backend.world.emptySizeCharts).toEqual([]);
+});
+
+test('a category rating of null is left out', async () => {
+  backend.fail('/main/products/reviews/v2', setField('ratings', { Fit: null, Comfort: 4.4 }));
+  await start();
+  await openProduct();
+  await press('Reviews');
+  fireEvent.press(await screen.findByRole('tab', { name: 'Category Review' }));
+  await screen.findByText('Comfort');
+  expect(screen.queryByText('Fit')).toBeNull();
+});
+
+test.each([
+  ['app', { pinCode: { a: 1 }, preference: 'pinCode', area: 7 }],
+  ['app', { isPlusStore: null, plpGrid: 'none' }],
+  ['app', 'a string'],
+  ['location', { lat: {}, long: [] }],
+])('home and product page open with the stored record %s: %j', async (key, record) => {
+  await AsyncStorage.setItem(key, JSON.stringify(record));
+  const { getState } = await start();
+  await screen.findByRole('button', { name: 'SHOP LONG WEEKEND' });
+  await openProduct();
+  await screen.findByRole('radio', { name: /Size M/ });
+  expect(getState().global).toMatchObject({ location: null, selectedPLPGrid: 'Grid22Svg' });
 });

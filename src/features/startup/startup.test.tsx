@@ -1,7 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { render, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { Root } from '#/app/Root';
 import { createStore } from '#/app/store';
+import { getRouteName } from '#/core/navigation';
 import { day } from '#/core/utils/timeUnits';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { appVersion } from '#/platform/deviceInfo';
@@ -196,4 +198,19 @@ test.each([
   await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0));
   expect(getState().global).toMatchObject({ showAppUpdateScreen: isShown, isHardUpdate: isHard });
   close();
+});
+
+test.each([
+  ['quelto://app/wishlist', 'WishListScreen'],
+  ['quelto://quick-action/item_search', 'SearchEntryPage'],
+])('a new activity in a running process follows %s', async (link, route) => {
+  const first = start();
+  await waitFor(() => expect(first.getState().shop.shopList).not.toEqual([]));
+  first.close();
+  const launchedWith = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
+  const second = start();
+  await waitFor(() => expect(getRouteName()).toBe(route));
+  launchedWith.mockResolvedValue(null);
+  await waitFor(() => expect(second.getState().shop.shopList).not.toEqual([]));
+  second.close();
 });

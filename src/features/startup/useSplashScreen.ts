@@ -1,6 +1,6 @@
 import { hide as hideSplash } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
-import { useAppSelector, useAppStore } from '#/core/store';
+import { type TaskTools, useAppSelector, useAppStore } from '#/core/store';
 import { useLocationService } from '#/features/delivery/useLocationService';
 import { fetchHomeStaticBanners, setRefetchNP } from '#/features/home/homeSlice';
 import { loadCarousel, loadCategories } from '#/features/home/loadTiles';
@@ -22,6 +22,18 @@ import {
 
 const splashTime = 2000;
 
+async function fetchOtherInfo(store: TaskTools, locationService: ReturnType<typeof useLocationService>) {
+  // Read again: the shopper may have changed a choice since the start.
+  const choices = await readChoices();
+  store.dispatch(fetchHomeStaticBanners());
+  restoreChoices(store, choices);
+  attempt('delivery', fetchDeliveryPromise(store, locationService));
+  const token = store.getState().login.loginAccessToken;
+  if (token) onUserLogin(store.dispatch, token);
+  loadShop(store, !!choices.isPlusStore);
+  attempt('notifications', countNotifications());
+}
+
 /**
  * The start of the app, run by the home screen when it opens. What the shopper sees first is asked for first; the
  * rest follows in stages, so that on a slow line nothing gets in the way of the first picture.
@@ -42,6 +54,14 @@ export function useSplashScreen() {
     [store],
   );
 
+  const fetchOtherData = useCallback(
+    async (isPlusStore: boolean) => {
+      await Promise.all([attempt('message bar', loadMessageBar(store)), fetchFeaturedCategory(isPlusStore)]);
+      await fetchOtherInfo(store, locationService);
+    },
+    [store, locationService, fetchFeaturedCategory],
+  );
+
   const fetchInitialData = useCallback(async () => {
     setHomePageLoading(true);
     const { isPlusStore = false } = await readChoices();
@@ -51,19 +71,8 @@ export function useSplashScreen() {
     store.dispatch(fetchLaunchingSoonOffer(false));
     await carousel;
     setHomePageLoading(false);
-
-    await Promise.all([attempt('message bar', loadMessageBar(store)), fetchFeaturedCategory(isPlusStore)]);
-
-    // The shopper has had the time to change something.
-    const choices = await readChoices();
-    store.dispatch(fetchHomeStaticBanners());
-    restoreChoices(store, choices);
-    attempt('delivery', fetchDeliveryPromise(store, locationService));
-    const token = store.getState().login.loginAccessToken;
-    if (token) onUserLogin(store.dispatch, token);
-    loadShop(store, !!choices.isPlusStore);
-    attempt('notifications', countNotifications());
-  }, [store, locationService, fetchFeaturedCategory]);
+    await fetchOtherData(isPlusStore);
+  }, [store, fetchOtherData]);
 
   /** Runs the start once more, for a shop that could not be reached. */
   const startAgain = useCallback(() => {

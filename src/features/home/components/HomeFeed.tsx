@@ -93,7 +93,7 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
     <Feed ref={feed} stickyHeaderIndices={[widgets.indexOf('NewAndPopularChips')]} {...view}>
       {widgets.map((widget) => (
         <View key={widget} onLayout={onSectionLayout(widget)}>
-          <SectionBoundary>{sections[widget]}</SectionBoundary>
+          <SectionBoundary reload={start.fetchInitialData}>{sections[widget]}</SectionBoundary>
         </View>
       ))}
     </Feed>

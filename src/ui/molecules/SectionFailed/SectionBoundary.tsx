@@ -7,14 +7,18 @@ type SectionBoundaryProps = {
   children: ReactNode;
   /** A failed section renders again when this changes. */
   resetKey?: unknown;
+  /** Loads the section's data again before a retry; the same data would throw again. */
+  reload?: () => Promise<unknown>;
 };
 
 /** Keeps a render error inside one section of a page. */
-export const SectionBoundary = ({ children, resetKey }: SectionBoundaryProps) => (
+export const SectionBoundary = ({ children, resetKey, reload }: SectionBoundaryProps) => (
   <ErrorBoundary
     resetKeys={[resetKey]}
     onError={(error) => recordLog('Section', String(error))}
-    fallbackRender={({ resetErrorBoundary }) => <SectionFailed onRetry={() => resetErrorBoundary()} />}
+    fallbackRender={({ resetErrorBoundary }) => (
+      <SectionFailed onRetry={() => (reload ? reload().then(resetErrorBoundary) : resetErrorBoundary())} />
+    )}
   >
     {children}
   </ErrorBoundary>
