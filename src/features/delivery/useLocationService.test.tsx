@@ -93,3 +93,17 @@ describe.each([
     expect((await locate()).asked).toBeUndefined();
   });
 });
+
+test.each([true, false])(
+  'a pincode typed during the prompt stays when it is answered with %s',
+  async (isAllowed) => {
+    await AsyncStorage.setItem('location', JSON.stringify({ lat: 12.9, long: 77.6 }));
+    jest.mocked(findPosition).mockResolvedValue(here);
+    jest.mocked(requestPermissions).mockImplementation(async () => {
+      store.dispatch(fetchEstimatedDeliveryDate({ pincode: '403001' }));
+      return isAllowed;
+    });
+    expect(await locate()).toEqual({ asked: { pincode: '403001' }, location: null });
+    expect(store.getState().clickPost.checks).toBe(1);
+  },
+);

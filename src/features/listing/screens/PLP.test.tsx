@@ -3,6 +3,7 @@ import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { goBack, push } from '#/core/navigation';
 import { getLocalStorageItem } from '#/core/storage';
+import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { CUTSIZE_COLLECTION_ID, navigateToPLP2 } from '../openListing';
@@ -91,13 +92,39 @@ test('a listing with a banner of its own is titled by it', async () => {
   expect(screen.queryByText('All the blues')).toBeNull();
 });
 
-test('the collection of last sizes asks for the sizes and remembers them', async () => {
+test('the collection of last sizes asks for the sizes and remembers exactly the chosen ones', async () => {
   await open(CUTSIZE_COLLECTION_ID, 'collection');
   await screen.findByText('SHOP YOUR SIZE');
-  await press('L');
-  await press('34');
+  for (const size of ['M', 'L', '34', 'M']) await press(size);
   await press('APPLY');
   const { length } = backend.world.catalogue.list({ collection_id: CUTSIZE_COLLECTION_ID, size: 'L,34' });
   await waitFor(() => expect(store.getState().plp.productListTotalCount).toBe(length));
   expect(await getLocalStorageItem('luckySizes')).toEqual(['L', '34']);
+});
+
+test('APPLY shows no stale number after a failed count or an unticked delivery time', async () => {
+  const count = (size: string) => backend.world.catalogue.list({ product_type: 'Shirts', size }).length;
+  store.dispatch(setQcStatus(true));
+  await open('Shirts');
+  await press('Filter and sort');
+  await press(/^delivery time/);
+  await press('60 mins');
+  await press('size');
+  await press('XS');
+  await press('60 mins');
+  await screen.findByRole('button', { name: `APPLY (${count('XS')})` });
+
+  backend.fail('/main/products/filters/*', 400);
+  await press('M');
+  await waitFor(() => expect(store.getState().plp.isFilterLoading).toBe(false));
+  await press(/^APPLY ?$/);
+  await waitFor(() => expect(store.getState().plp.productListTotalCount).toBe(count('XS,M')));
+});
+
+test('the filter and grid buttons do not wait for the chips', async () => {
+  backend.fail('/main/products/chips/v3', 'hang');
+  await open('Shirts');
+  await screen.findByText(firstStyle({ product_type: 'Shirts' }));
+  await press('Filter and sort');
+  await screen.findByRole('button', { name: /^APPLY \(\d+\)/ });
 });

@@ -50,3 +50,14 @@ test('a chip narrows what sells fast', async () => {
   expect(new Set(types)).toEqual(new Set(['Jackets']));
   expect(screen.getByRole('button', { name: 'Jackets', selected: true })).toBeTruthy();
 });
+
+test('the offers quote sale prices only while the sale runs', async () => {
+  open();
+  await screen.findByRole('button', { name: 'Shirts in the sale' });
+  expect(screen.queryByText(/from ₹/)).toBeNull();
+  screen.unmount();
+  backend.world.sale.set('running');
+  open();
+  await screen.findByRole('button', { name: 'Shirts from ₹837' });
+  backend.world.sale.set('coming');
+});

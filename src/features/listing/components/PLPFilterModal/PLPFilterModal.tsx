@@ -77,11 +77,11 @@ export function PLPFilterModal({
     setPending({ facets, selectedFilter, filters: wanted });
     if (needsCount) ask(false, wanted);
   };
-  const clear = () => {
+  const clearFilters = () => {
     closeModal();
     callback({}, true);
   };
-  const apply = () => {
+  const onPressSeeResults = () => {
     closeModal();
     callback(filters);
   };
@@ -130,9 +130,9 @@ export function PLPFilterModal({
       )}
       <SheetFooter
         clearTitle={stringConstants.clear}
-        onClear={clear}
+        onClear={clearFilters}
         applyTitle={`${stringConstants.apply} ${isCountKnown ? `(${count})` : ''}`}
-        onApply={apply}
+        onApply={onPressSeeResults}
         canApply={count !== 0}
         isLoading={isLoading}
         style={footerContainerStyle}
