@@ -41,7 +41,7 @@ find('#quick-actions').addEventListener('click', (event) => {
   if (event.target.value) tell({ quickAction: event.target.value });
 });
 
-// The shop: GET /phone/api tells { messages, and each setting by its name }; POST /phone/api/NAME takes { value }.
+// The shop: GET /phone/api tells { messages, shoppers, each setting by its name }; POST /phone/api/NAME takes { value }.
 
 const settings = [...document.querySelectorAll('[data-setting]')];
 
@@ -53,6 +53,12 @@ const draw = (shop) => {
       else if (input !== document.activeElement) input.value = value;
     }
   }
+  find('#shoppers').replaceChildren(
+    ...shop.shoppers.flatMap(({ phone, about }) => [
+      Object.assign(document.createElement('dt'), { textContent: phone }),
+      Object.assign(document.createElement('dd'), { textContent: about }),
+    ]),
+  );
   const messages = shop.messages.map(({ to, at, text }) => {
     const item = document.createElement('li');
     const heading = document.createElement('small');

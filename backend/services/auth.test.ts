@@ -36,17 +36,39 @@ test('code requests need a captcha token and are limited by number', async () =>
   expect(() => issue(mobile_number)).toThrow('Too many');
 });
 
-test('registration needs the verified code, and for a known e-mail address its code too', async () => {
-  const { customer } = backend.world.signIn('9811100003', { email: 'known@example.com' });
-  const form = { name: 'Dev', email: 'Known@example.com', mobile_number: '9811100004' };
+const register = (form: object) => post(apiEndPoints.register, { name: 'Dev', ...form });
+
+test('a new account needs the code that verified its number', async () => {
+  const form = { email: 'new@example.com', mobile_number: '9811100005' };
   const otp = issue(form.mobile_number);
-  const email_otp = issue(customer.email);
-  expect(await post(apiEndPoints.register, { ...form, otp })).toBe(400);
+  expect(await register({ ...form, otp })).toBe(400);
   expect(await verify(form.mobile_number, otp)).toBe('no token');
-  expect(await post(apiEndPoints.register, { ...form, otp })).toBe('no token');
-  expect(await post(apiEndPoints.register, { ...form, email_otp })).toBe(400);
-  expect(await post(apiEndPoints.register, { ...form, email_otp }, { 'X-Phone-OTP': otp })).toBe('token');
+  for (const proof of [{}, { otp: 'wrong' }, { email_otp: otp }]) {
+    expect(await register({ ...form, ...proof })).toBe(400);
+  }
+  backend.world.clock.pass(60 * minute);
+  expect([await register({ ...form, otp }), await register({ ...form, otp })]).toEqual(['token', 400]);
+});
+
+test('an account moves to another number only with its e-mail code and that number just verified', async () => {
+  const { customer, token } = backend.world.signIn('9811100003', { email: 'known@example.com' });
+  const form = { email: 'Known@example.com', mobile_number: '9811100004' };
+  const byEmail = () => register({ ...form, email_otp: issue(customer.email) });
+  const otp = issue(form.mobile_number);
+  expect(await byEmail()).toBe(400);
+
+  await verify(form.mobile_number, otp);
+  expect(await register({ ...form, otp })).toBe('no token');
+  expect(await register({ ...form, otp, email_otp: 'wrong' })).toBe(400);
+  backend.world.clock.pass(10 * minute);
+  expect(await byEmail()).toBe(400);
+  expect(backend.world.customers.byToken(token)?.phone).toBe('9811100003');
+
+  await verify(form.mobile_number, issue(form.mobile_number));
+  expect(await byEmail()).toBe('token');
   expect(customer.phone).toBe(form.mobile_number);
+  expect(backend.world.customers.byToken(token)).toBeUndefined();
+  expect(backend.world.customers.byToken(backend.world.customers.tokenFor(customer))).toBe(customer);
 });
 
 test('the served captcha widget has the hash that the app pins', async () => {

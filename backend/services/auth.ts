@@ -69,18 +69,19 @@ export function auth(app: App, { codes, customers, send }: World) {
     return sent;
   });
 
-  app.post('/main/auth/register/v2', { schema: { body: registration } }, ({ body, headers }) => {
+  app.post('/main/auth/register/v2', { schema: { body: registration } }, ({ body }) => {
     const { name, mobile_number } = body;
-    codes.requireVerified(mobile_number, body.otp ?? String(headers['x-phone-otp']));
+    const owner = customers.byEmail(body.email);
+    // A request with an e-mail code does not repeat the number's code.
+    if (owner && body.email_otp !== undefined) codes.requireJustVerified(mobile_number);
+    else codes.requireVerified(mobile_number, body.otp ?? '');
     if (customers.byPhone(mobile_number))
       throw new Refusal('This number has an account. Please sign in again.', 409);
 
-    const owner = customers.byEmail(body.email);
     if (owner) {
       if (body.email_otp === undefined) return loginOf();
       codes.redeem(body.email, body.email_otp);
-      // Both the address and the number are proved, so the account moves to the new number.
-      owner.phone = mobile_number;
+      customers.moveToPhone(owner, mobile_number);
     }
     codes.endRegistration(mobile_number);
     return loginOf(owner ?? customers.create({ phone: mobile_number, name, email: body.email }));

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import type { App } from '../app';
 import type { World } from '../world';
+import { demoShoppers } from '../world/demoShoppers';
 import { Refusal } from '../world/refusal';
 import { type Phase, phases } from '../world/seasons';
 import { text } from './schemas';
@@ -29,12 +30,13 @@ const settingsOf = ({ sale, drop, appVersion }: World) => {
   };
 };
 
-/** The phone page's API: the messages sent to shoppers, and the staff's settings. */
+/** The phone page's API: the messages sent to shoppers, the demo shoppers and the staff's settings. */
 export function phone(app: App, world: World) {
   const settings = settingsOf(world);
 
   app.get('/phone/api', () => ({
     messages: world.messages(),
+    shoppers: demoShoppers.map(({ about, details }) => ({ about, phone: details(0).phone })),
     ...Object.fromEntries(Object.entries(settings).map(([name, setting]) => [name, setting.read()])),
   }));
 

@@ -6,13 +6,14 @@ import { Refusal } from './refusal';
 const lifetime = 10 * minute;
 const allowedTries = 5;
 const requestsPerLifetime = 8;
+const notVerified = 'Your number is not verified. Please sign in again.';
 
 type Code = { digits: string; expiresAt: number; triesLeft: number };
 
 /** Four-digit one-time codes by phone number or e-mail address. They are never saved, so a restart voids them. */
 export function createCodes(clock: Clock) {
   const issued = new Map<string, Code>();
-  const verified = new Map<string, Code>();
+  const verified = new Map<string, Code & { at: number }>();
   const requestTimes = new Map<string, number[]>();
 
   function check(code: Code | undefined, digits: string, message: string) {
@@ -44,10 +45,19 @@ export function createCodes(clock: Clock) {
 
     /** Keeps the redeemed code of a number without an account as the proof for its registration. */
     holdForRegistration(phone: string, digits: string) {
-      verified.set(phone, { digits, expiresAt: Number.POSITIVE_INFINITY, triesLeft: allowedTries });
+      verified.set(phone, {
+        digits,
+        expiresAt: Number.POSITIVE_INFINITY,
+        triesLeft: allowedTries,
+        at: clock.now(),
+      });
     },
-    requireVerified: (phone: string, digits: string) =>
-      check(verified.get(phone), digits, 'Your number is not verified. Please sign in again.'),
+    requireVerified: (phone: string, digits: string) => check(verified.get(phone), digits, notVerified),
+    /** For a request that does not carry the code: the verification counts only while it is recent. */
+    requireJustVerified(phone: string) {
+      const at = verified.get(phone)?.at;
+      if (at === undefined || at + lifetime <= clock.now()) throw new Refusal(notVerified);
+    },
     endRegistration: (phone: string) => verified.delete(phone),
   };
 }

@@ -1,5 +1,5 @@
 import { randomBytes, randomUUID } from 'node:crypto';
-import { sign, verify } from 'jsonwebtoken';
+import { type JwtPayload, sign, verify } from 'jsonwebtoken';
 import { day } from '#/core/utils/timeUnits';
 import type { Clock } from './clock';
 import type { Saved } from './storage';
@@ -22,6 +22,8 @@ export type Customer = {
   id: number;
   /** Ten digits. */
   phone: string;
+  /** Raised to void the tokens issued so far. */
+  tokenVersion?: number;
   name: string;
   email: string;
   birthDate: string;
@@ -84,20 +86,27 @@ export function createCustomers(clock: Clock, saved: Saved) {
       delete customers.byId[id];
     },
 
-    tokenFor: ({ id }: Customer) =>
-      sign({ exp: Math.floor((clock.now() + 90 * day) / 1000) }, secret, {
+    /** Signs the old number's holder out: they may have registered with an e-mail address that is not theirs. */
+    moveToPhone(customer: Customer, phone: string) {
+      customer.phone = phone;
+      customer.tokenVersion = (customer.tokenVersion ?? 0) + 1;
+    },
+
+    tokenFor: ({ id, tokenVersion }: Customer) =>
+      sign({ tokenVersion, exp: Math.floor((clock.now() + 90 * day) / 1000) }, secret, {
         subject: String(id),
         jwtid: randomUUID(),
       }),
 
-    /** Undefined for a forged or expired token, and for a deleted account. */
+    /** Undefined for a forged, expired or voided token, and for a deleted account. */
     byToken(token: string): Customer | undefined {
       try {
-        const { sub } = verify(token, secret, {
+        const { sub, tokenVersion } = verify(token, secret, {
           algorithms: ['HS256'],
           clockTimestamp: Math.floor(clock.now() / 1000),
-        });
-        return customers.byId[Number(sub)];
+        }) as JwtPayload;
+        const customer = customers.byId[Number(sub)];
+        return customer?.tokenVersion === tokenVersion ? customer : undefined;
       } catch {
         return undefined;
       }

@@ -18,12 +18,8 @@ export type Login = { userId: string; jwtToken: string };
 export const requestCode = (url: string, params: CodeRequest) =>
   send({ method: 'POST', url, params, headers: { 'X-CAP-Token': params.cap_token } });
 
-async function requestLogin(
-  url: string,
-  params: object,
-  headers?: Record<string, string>,
-): Promise<Login | null> {
-  const response = await send<{ data: LoginResult }>({ method: 'POST', url, params, headers });
+async function requestLogin(url: string, params: object): Promise<Login | null> {
+  const response = await send<{ data: LoginResult }>({ method: 'POST', url, params });
   const { data } = required(response.data, 'data');
   if (data.access_token === null) return null;
   required(data, 'access_token', 'shopify_user_id');
@@ -32,9 +28,7 @@ async function requestLogin(
 
 export const verifyCode = (params: Verification) => requestLogin(apiEndPoints.verifyOTP, params);
 
-/** The header proves the number where the body has only the e-mail code. */
-export const register = (params: Registration, phoneCode: string) =>
-  requestLogin(apiEndPoints.register, params, { 'X-Phone-OTP': phoneCode });
+export const register = (params: Registration) => requestLogin(apiEndPoints.register, params);
 
 export async function isEmailKnown(email: string) {
   const url = `${apiEndPoints.user}?email=${encodeURIComponent(email)}`;

@@ -12,10 +12,12 @@ import { navigationRoutes as routes } from '#/core/vocabulary';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import { mergeGuestBag } from '#/features/cart/cartSlice';
 import { deleteItemsFromCart } from '#/features/cart/guestBag';
+import { fetchPaymentInfo } from '#/features/checkout/newOrderSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { postSaleNotifyRequest } from '#/features/sale/saleReminder';
 import { onUserLogin } from '#/features/startup/login';
 import { addWishlistItem } from '#/features/wishlist/wishListSlice';
+import { logFailure } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { storeLogin } from './credentials';
 import type { Login } from './loginApi';
@@ -29,7 +31,8 @@ async function addToWishlist({ cart, global }: RootState, jwtToken: string, { di
   if (status === 'failure') showAlert('Not added to your wishlist', 'Please try again.');
   if (status !== 'success') return;
   addClevertapEvent(eventName.Add_To_Wishlist, { productId, productType });
-  if (global.actionBeforeLogin === 'MOVE_TO_WISHLIST') await deleteItemsFromCart(Number(productVariantId));
+  if (global.actionBeforeLogin !== 'MOVE_TO_WISHLIST') return;
+  await deleteItemsFromCart(Number(productVariantId)).catch((error) => logFailure('guest bag', error));
 }
 
 /** Resolves to whether the whole guest bag is in the shopper's bag, and that bag is loaded. */
@@ -37,6 +40,7 @@ async function fetchPostLoginData(jwtToken: string, { dispatch }: WorkerTools) {
   const merging = dispatchAndWait(dispatch, mergeGuestBag({ jwtToken }));
   onUserLogin(dispatch, jwtToken);
   dispatch(fetchCouponItem({ jwtToken }));
+  dispatch(fetchPaymentInfo({ jwtToken }));
   logFacebookEvent(facebookEventName.Login);
   const { status } = await merging;
   if (status === 'failure') {

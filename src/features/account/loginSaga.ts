@@ -37,7 +37,7 @@ import {
 const searchCustomerSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }, { dispatch }) => {
   const data = await fetchCustomer(jwtToken);
   dispatch(fetchCustomerDetailsSuccess({ data }));
-  return fetchSavedAddressListSuccess(data.addresses ?? []);
+  return fetchSavedAddressListSuccess(data.addresses);
 };
 
 const deleteUserSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }) => {
@@ -70,8 +70,8 @@ const sendEmailOTPSaga: Worker<{ email: string }> = async (request) => {
 };
 
 /** Succeeds without signing in when the e-mail address is refused. */
-const createCustomerSaga: Worker<Registration> = async (request, { dispatch, getState }) => {
-  const login = await register(request, getState().login.loginOTP);
+const createCustomerSaga: Worker<Registration> = async (request, { dispatch }) => {
+  const login = await register(request);
   if (!login) return undefined;
   addFirebaseEvent(eventName.ACCOUNT_REGISTER_SUCCESS);
   dispatch(createCustomerDetailsSuccess({ name: request.name }));

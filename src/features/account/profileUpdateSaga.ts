@@ -1,7 +1,6 @@
 import { getLocalStorage, updateLocalStorageItem } from '#/core/storage';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
-import { required } from '#/net/shape';
 import { fetchCustomer } from './accountApi';
 import { updateCustomerDetails } from './loginSlice';
 import { introduceToCleverTap } from './marketingProfile';
@@ -27,7 +26,7 @@ async function introduceShopper(customer: CustomerProfile, isCurrent: () => bool
 }
 
 const fetchProfileDetailsSaga: Worker<ProfileQuery> = async ({ jwtToken, isOnUserLogin }, { isCurrent }) => {
-  const data = required(await fetchCustomer(jwtToken), 'shopify_user_id');
+  const data = await fetchCustomer(jwtToken);
   if (isOnUserLogin) await introduceShopper(data, isCurrent);
   return fetchProfileDetailsSuccess({ data });
 };

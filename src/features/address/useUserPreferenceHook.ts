@@ -19,7 +19,7 @@ export const checkIsAddressValid = (address: Partial<AddressChoice> | null | und
 
 /** The shopper's own name and number, with which a new address starts. */
 export const selectRecipient = createSelector(
-  ({ login }: RootState) => login.customersData.first_name || '',
+  ({ login }: RootState) => login.customersData.first_name || login.registerName,
   ({ login }: RootState) => login.loginMobileNumber || login.customersData.phone || '',
   (name, phone) => ({ name, phone: phone.slice(-10) }),
 );

@@ -113,6 +113,7 @@ export function completePurchase(purchase: Purchase, { dispatch, getState }: Tas
   }));
   const isOrdered = (variantId: number) => params.some((line) => line.product_variant_id === variantId);
 
+  dispatch(resetSetRegistered());
   dispatch(resetInitiateStates());
   dispatch(resetSetRegistered());
   dispatch(resetUserFeedback());

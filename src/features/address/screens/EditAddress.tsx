@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { getRouteParams } from '#/core/navigation';
-import { usePalette } from '#/core/store';
+import { useAppSelector, usePalette } from '#/core/store';
 import { stringConstants as texts } from '#/core/vocabulary';
+import { CheckoutProgressBar } from '#/features/checkout/components/CheckoutProgressBar';
 import { Text, Touchable } from '#/ui';
 import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { type AddressField, fieldError } from '../addressRules';
@@ -20,6 +21,7 @@ export function EditAddress() {
   const params = getRouteParams<'EditAddress'>().params ?? {};
   const title = params.savedAddress ? texts.editAddress : texts.checkout;
   useTitledHeader(params.addAddress ? texts.addAddress : title);
+  const isFirstOrder = useAppSelector((state) => state.login.setRegistered);
   const form = usePincodeForm(params);
   const { record } = form;
   const [showErrors, setShowErrors] = useState(false);
@@ -58,6 +60,7 @@ export function EditAddress() {
 
   return (
     <View style={styles.page}>
+      {isFirstOrder && <CheckoutProgressBar inAddress />}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <AddressInput label={texts.name} maxLength={30} {...field('name')} />
         <PhoneInput {...field('phone')} />

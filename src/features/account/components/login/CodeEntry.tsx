@@ -8,7 +8,7 @@ import { useAutoFocus } from './useAutoFocus';
 
 export const codeLength = 4;
 
-/** One input lies over the four boxes, so that paste, autofill and the delete key work with every keyboard. */
+/** One input lies over the four boxes, so that paste, autofill and the delete key work with every keyboard. It takes the focus when it mounts. */
 export function CodeBoxes({ code, onChange }: { code: string; onChange: (code: string) => void }) {
   const styles = loginModalPageStyles(usePalette());
   const input = useAutoFocus();

@@ -27,7 +27,7 @@ export const loginModalPageStyles = paletteStyles((palette) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: palette.borderColor,
+    borderColor: palette.grey,
   },
   activeBox: { borderColor: palette.primaryText },
   // Android offers no paste menu on a fully transparent input.

@@ -98,7 +98,7 @@ export function RegistrationForm({ uppercaseErrors }: { uppercaseErrors?: boolea
           <Text variant="textRegular12" style={styles.centred}>
             {texts.existingEmailText}
           </Text>
-          <CodeBoxes code={emailCode} onChange={setEmailCode} />
+          <CodeBoxes key={`boxes ${codesSent}`} code={emailCode} onChange={setEmailCode} />
           <ResendCountdown key={codesSent} seconds={60}>
             <FormButton variant="text" title={texts.resendOTP} onPress={sendCode} />
           </ResendCountdown>

@@ -18,6 +18,7 @@ export function VerifyOTP({ onUnknownNumber }: { onUnknownNumber: () => void }) 
   const styles = loginModalPageStyles(palette);
   const store = useAppStore();
   const mobile_number = useAppSelector((state) => state.login.loginMobileNumber);
+  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const [code, setCode] = useState('');
   const [error, setError] = useState<{ text: string; canRetry?: boolean }>();
   const [resends, setResends] = useState(0);
@@ -80,7 +81,7 @@ export function VerifyOTP({ onUnknownNumber }: { onUnknownNumber: () => void }) 
       <Text variant="textLight12" style={styles.subtitle}>
         Sent to +91 {mobile_number.slice(-10)}
       </Text>
-      <CodeBoxes code={code} onChange={enter} />
+      <CodeBoxes key={`boxes ${resends}`} code={code} onChange={enter} />
       <View accessibilityLiveRegion="polite" style={styles.status}>
         {isVerifying && <ActivityIndicator size="small" color={palette.primaryText} />}
         <Text
@@ -99,8 +100,8 @@ export function VerifyOTP({ onUnknownNumber }: { onUnknownNumber: () => void }) 
             {stringConstants.didntGetOtp}
           </Text>
           <View style={styles.resendButtons}>
-            {resendButton(fetchResendOTP, stringConstants.getViaSms, 'contained')}
-            {resendButton(fetchResendOTPCall, stringConstants.getViaCall, 'outlined')}
+            {resendButton(fetchResendOTP, stringConstants.getViaSms, isDark ? 'outlined' : 'contained')}
+            {resendButton(fetchResendOTPCall, stringConstants.getViaCall, isDark ? 'contained' : 'outlined')}
           </View>
         </ResendCountdown>
       )}

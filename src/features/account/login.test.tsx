@@ -1,0 +1,286 @@
+import Cap from '@cap.js/server';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { addListener } from 'react-native-otp-verify';
+import { Router } from '#/app/navigation/Router';
+import { type AppStore, createStore } from '#/app/store';
+import { type LoginPrompt, setShowLoginModal } from '#/core/globalSlice';
+import { getRouteName, getRouteParams, push } from '#/core/navigation';
+import { useAppSelector } from '#/core/store';
+import { addItemsToCart, getCartItems } from '#/features/cart/guestBag';
+import { navigateToPostOrderWebViewWithLogin, navigateToRouteAfterLogin } from '#/features/links/login';
+import { clearCredentials, readCredentials } from '#/platform/secureStore';
+import { InApp } from '#/ui/testing';
+import { testBackend } from '../../../backend/testing';
+import { LoginModal } from './components/login/LoginModal';
+
+jest.mock('#/app/navigation/screens', () =>
+  jest.requireActual('#/app/navigation/testing').onlyScreens({
+    Cart: () => jest.requireActual('#/features/cart/screens/Cart').Cart,
+    PDP: () => jest.requireActual('#/features/product/screens/PDP').PDP,
+    Register: () => jest.requireActual('./screens/Register').Register,
+  }),
+);
+
+const backend = testBackend();
+const shirt = {
+  product_id: 7183631,
+  product_variant_id: 718363102,
+  size: 'M',
+  quantity: 1,
+  type: 'cart',
+} as const;
+const addPath = 'POST /main/carts/cart-items/v2';
+
+let store: AppStore;
+let phone: string;
+let shoppers = 0;
+
+const Sheet = () => useAppSelector(({ global }) => !global.userId && global.showLoginModal) && <LoginModal />;
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  await clearCredentials();
+  await addItemsToCart(shirt);
+  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  // No web view solves challenges here; the journeys run the real widget.
+  jest
+    .spyOn(Cap.prototype, 'validateToken')
+    .mockImplementation(async (token) => ({ success: token === 'solved' }));
+  phone = String(9_811_200_000 + shoppers++);
+  store = createStore();
+  render(
+    <InApp store={store}>
+      <Router />
+      <Sheet />
+    </InApp>,
+  );
+  await waitFor(() => expect(getRouteName()).toBe('home'));
+});
+
+const press = async (name: string | RegExp, role = 'button') => {
+  fireEvent.press((await screen.findAllByRole(role, { name }))[0]);
+};
+const type = async (label: string, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
+const ask = (prompt: LoginPrompt['type']) =>
+  act(() => store.dispatch(setShowLoginModal({ open: true, type: prompt })));
+const opens = (route: string) => waitFor(() => expect(getRouteName()).toBe(route));
+const requests = (path: string) => backend.asked.filter((each) => each.includes(path)).length;
+const lastMessage = (to: string) => backend.world.messages().findLast((each) => each.to === to)?.text ?? '';
+const codeOf = (to: string) => lastMessage(to).slice(0, 4);
+const alerts = () => jest.mocked(Alert.alert).mock.calls.map(([title]) => title);
+
+async function captchaPosts(message: object) {
+  const view = await waitFor(() => screen.UNSAFE_getByType('WebView' as never));
+  await act(async () => view.props.onMessage({ nativeEvent: { data: JSON.stringify(message) } }));
+}
+
+async function requestCode() {
+  await type('Mobile number', phone);
+  await press('Verify');
+  await captchaPosts({ event: 'solve', token: 'solved' });
+}
+
+async function reachCodeStep() {
+  await requestCode();
+  await screen.findByLabelText('OTP');
+}
+
+async function verifyNumber() {
+  await reachCodeStep();
+  await type('OTP', codeOf(phone));
+}
+
+async function register(email: string) {
+  await type('Full Name', 'Dev Rao');
+  await type('Email', email);
+  await press('Continue');
+}
+
+async function inBag(button: string | RegExp) {
+  act(() => push('CartScreen'));
+  await screen.findByText('PRICE DETAILS');
+  await waitFor(() => expect(screen.getAllByRole('button', { name: button })[0]).toBeEnabled());
+  await press(button);
+}
+
+/** Units in the services' bag and lines in the guest bag, once the bag has loaded. */
+const expectBags = (units: number, guestLines: number) =>
+  waitFor(async () => {
+    const { cart, global } = store.getState();
+    const held = backend.world.bags.bag(Number(global.userId))[0]?.quantity ?? 0;
+    expect([!!global.userId, cart.isBagLoaded, cart.quantity, held]).toEqual([true, true, units, units]);
+    expect(await getCartItems()).toHaveLength(guestLines);
+  });
+
+const isWished = () =>
+  waitFor(() => expect(store.getState().wishList.wishListedData[shirt.product_id]).toBeTruthy());
+
+describe('a sign-in moves the guest bag and resumes', () => {
+  test.each<[string, () => unknown, () => Promise<unknown>, number?]>([
+    ['the profile tab', () => press('Profile', 'tab'), () => opens('profile')],
+    [
+      'a link to the orders',
+      () => navigateToPostOrderWebViewWithLogin(store.dispatch, 'orders'),
+      async () => {
+        await opens('PostOrderWebView');
+        expect(getRouteParams().params).toMatchObject({ item: 'orders', fromLogin: true });
+      },
+    ],
+    [
+      'a link to the reviews',
+      () => navigateToRouteAfterLogin(store.dispatch, 'UGC', 'UGC'),
+      () => opens('UGC'),
+    ],
+    [
+      'a heart',
+      () => {
+        act(() => push('PDP', { productId: shirt.product_id }));
+        return press('Add to wishlist');
+      },
+      isWished,
+    ],
+    [
+      'notify me',
+      async () => {
+        act(() => push('PDP', { productId: shirt.product_id }));
+        await press(/Size XL, sold out/, 'radio');
+        await press('Notify Me');
+      },
+      () => screen.findByText(/^If the style comes back in stock/),
+    ],
+    [
+      'the sale reminder',
+      () => ask('SALE_NOTIFY_ME'),
+      async () => {
+        await waitFor(() => expect(store.getState().SaleHome.isSaleNotifyToastVisible).toBe(true));
+        backend.world.sale.set('running');
+        expect(lastMessage(phone)).toMatch(/has begun/);
+        backend.world.sale.set('coming');
+      },
+    ],
+    ['the coupons', () => inBag(/coupon/i), () => opens('CouponsScreen')],
+    ['a move to the wishlist', () => inBag('Move to wishlist'), isWished, 0],
+    ['the checkout', () => inBag(/^pay/i), () => opens('NewAddressPage')],
+  ] as const)('%s', async (...[, start, resumed, units = 1]) => {
+    const { customer } = backend.world.signIn(phone);
+    await start();
+    await verifyNumber();
+    await resumed();
+    await expectBags(units, 0);
+    expect((await readCredentials())?.username).toBe(String(customer.id));
+    expect(alerts()).toEqual([]);
+  });
+
+  test('a line that the wishlist did not take goes into the bag', async () => {
+    backend.world.signIn(phone);
+    await inBag('Move to wishlist');
+    backend.fail(addPath, { status: 500, times: 1 });
+    await verifyNumber();
+    await expectBags(1, 0);
+    expect(alerts()).toEqual(['Not added to your wishlist']);
+  });
+
+  test('the checkout waits for a slow move, then offers the saved addresses', async () => {
+    phone = '9000000001';
+    await inBag(/^pay/i);
+    backend.fail(addPath, { late: 500 });
+    await verifyNumber();
+    await opens('SavedAddress');
+    expect(store.getState().cart.cartProductList).toHaveLength(1);
+  });
+
+  test('a line that did not move keeps the shopper in the bag', async () => {
+    backend.world.signIn(phone);
+    await inBag(/^pay/i);
+    backend.fail(addPath, 500);
+    await verifyNumber();
+    await waitFor(() => expect(alerts()).toEqual(['Please check your bag']));
+    await expectBags(0, 1);
+    expect(getRouteName()).toBe('CartScreen');
+  });
+});
+
+test('a failed captcha or code request is said, and can be repeated', async () => {
+  ask('');
+  await type('Mobile number', phone);
+  await press('Verify');
+  await captchaPosts({ event: 'error' });
+  await captchaPosts({ event: 'error' });
+  await screen.findByText(/^The security check failed/);
+  expect(requests('/auth/otps')).toBe(0);
+
+  backend.fail('/auth/otps/v3', { status: 500, times: 1 });
+  await requestCode();
+  await screen.findByText(/^We couldn’t send the OTP/);
+  await reachCodeStep();
+});
+
+test('a wrong code is said; a code both typed and read from the SMS is sent once', async () => {
+  backend.world.signIn(phone);
+  ask('PROFILE');
+  await reachCodeStep();
+  await type('OTP', codeOf(phone) === '0000' ? '1111' : '0000');
+  await screen.findByText(/Please enter a valid OTP/i);
+
+  const receiveSms = jest.mocked(addListener).mock.lastCall?.[0];
+  act(() => receiveSms?.(lastMessage(phone)));
+  fireEvent.changeText(screen.getByLabelText('OTP'), '');
+  fireEvent.changeText(screen.getByLabelText('OTP'), codeOf(phone));
+  await opens('profile');
+  expect(requests('/auth/otps/verify')).toBe(2);
+});
+
+test('closing the sheet during the verification forgets the pending action', async () => {
+  backend.world.signIn(phone);
+  ask('PROFILE');
+  await reachCodeStep();
+  fireEvent.changeText(screen.getByLabelText('OTP'), codeOf(phone));
+  fireEvent.press(screen.getAllByRole('button', { name: 'Close' })[0]);
+  await expectBags(1, 0);
+  expect(getRouteName()).toBe('home');
+});
+
+describe('registration', () => {
+  test('at checkout has a screen of its own and leads to the new address', async () => {
+    await inBag(/^pay/i);
+    await verifyNumber();
+    await opens('Register');
+    await press('Continue');
+    expect(await screen.findAllByText(/This is a mandatory field/i)).toHaveLength(2);
+    await register('dev+shop@example.com');
+    await opens('NewAddressPage');
+    await expectBags(1, 0);
+    expect(backend.world.customers.byPhone(phone)?.email).toBe('dev+shop@example.com');
+  });
+
+  test.each([
+    [500, /^We couldn’t create your account/],
+    [{ body: {} }, /^We couldn’t create your account/],
+    [{ body: { data: { access_token: null, shopify_user_id: 7 } } }, /^Email already in use/],
+  ])('does not complete on %j, and can be repeated', async (fault, line) => {
+    ask('PROFILE');
+    await verifyNumber();
+    backend.fail('/auth/register/v2', fault);
+    await register(`${phone}@example.com`);
+    await screen.findByText(line);
+    expect([store.getState().global.userId, await readCredentials()]).toEqual(['', null]);
+    backend.heal();
+    await press('Continue');
+    await opens('profile');
+  });
+
+  test('with a known e-mail address needs its code, and signs in to that account', async () => {
+    const { customer } = backend.world.signIn('9811299999', { email: 'known@example.com' });
+    ask('PROFILE');
+    await verifyNumber();
+    await register(customer.email);
+    await screen.findByText('Verify with OTP sent to your email to log in');
+    await type('OTP', codeOf(customer.email));
+    await press('Continue');
+    await opens('profile');
+    expect(store.getState().global.userId).toBe(String(customer.id));
+  });
+});
