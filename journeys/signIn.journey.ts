@@ -52,7 +52,7 @@ journey(
   async ({ page, backend }) => {
     await openCategory(page, 'Shirts');
     await addShirt(page, 'Roll Call White Shirt');
-    await addShirt(page, 'First Local Oxford Shirt in Sky');
+    await addShirt(page, 'Kite String Stripe Shirt in Rose');
     await page.goto(backend.url);
     await tab(page, 'Bag').click();
     await setQuantity(page, 2);

@@ -6,8 +6,9 @@ import { addListener } from 'react-native-otp-verify';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { type LoginPrompt, setShowLoginModal } from '#/core/globalSlice';
-import { getRouteName, getRouteParams, push } from '#/core/navigation';
-import { useAppSelector } from '#/core/store';
+import { getRouteName, navigationRef, push } from '#/core/navigation';
+import { dispatchAndWait, useAppSelector } from '#/core/store';
+import { fetchCartItem } from '#/features/cart/cartSlice';
 import { addItemsToCart, getCartItems } from '#/features/cart/guestBag';
 import { navigateToPostOrderWebViewWithLogin, navigateToRouteAfterLogin } from '#/features/links/login';
 import { clearCredentials, readCredentials } from '#/platform/secureStore';
@@ -58,6 +59,9 @@ beforeEach(async () => {
   );
   await waitFor(() => expect(getRouteName()).toBe('home'));
 });
+
+// Waits behind the bag's move, which would otherwise take the next test's guest line.
+afterEach(() => act(() => dispatchAndWait(store.dispatch, fetchCartItem({ jwtToken: '' }))));
 
 const press = async (name: string | RegExp, role = 'button') => {
   fireEvent.press((await screen.findAllByRole(role, { name }))[0]);
@@ -126,7 +130,7 @@ describe('a sign-in moves the guest bag and resumes', () => {
       () => navigateToPostOrderWebViewWithLogin(store.dispatch, 'orders'),
       async () => {
         await opens('PostOrderWebView');
-        expect(getRouteParams().params).toMatchObject({ item: 'orders', fromLogin: true });
+        expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ item: 'orders', fromLogin: true });
       },
     ],
     [

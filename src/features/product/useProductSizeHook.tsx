@@ -92,9 +92,7 @@ export function useProductSizeHook({
     else if (notifyMeAccessories) accessoriesProductRequest();
     else setIsBottomSheetOpen({ visible: true, type: 'NotifyMe' });
   };
-  useSignInHere(() => {
-    if (store.getState().global.actionBeforeLogin === 'NOTIFY_ME') notifyMe();
-  });
+  useNotifyMeSignIn(notifyMe);
 
   const renderSizes = (onPressPincode?: () => void) => {
     if (!ownSizes) return <SizesPlace productDetails={productDetails} />;
@@ -124,15 +122,18 @@ export function useProductSizeHook({
   };
 }
 
-/** Runs `onSignIn` when the shopper signs in while this screen is in front, not when he comes back signed in. */
-function useSignInHere(onSignIn: () => void) {
+/**
+ * Runs `onSignIn` when the shopper signs in for "Notify Me" while this screen is in front. It goes by the previous
+ * render, because the sign-in may clear the pending action before the next one.
+ */
+function useNotifyMeSignIn(onSignIn: () => void) {
   const userId = useAppSelector((state) => state.global.userId);
+  const isPending = useAppSelector((state) => state.global.actionBeforeLogin === 'NOTIFY_ME');
   const isFocused = isScreenFocused();
-  const before = useRef({ userId, isFocused });
+  const wasWaiting = useRef(false);
   const latest = useLatest(onSignIn);
   useEffect(() => {
-    const was = before.current;
-    before.current = { userId, isFocused };
-    if (isFocused && was.isFocused && userId && !was.userId) latest.current();
-  }, [userId, isFocused, latest]);
+    if (wasWaiting.current && isFocused && userId) latest.current();
+    wasWaiting.current = isPending && isFocused && !userId;
+  }, [userId, isPending, isFocused, latest]);
 }
