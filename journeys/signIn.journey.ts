@@ -64,8 +64,9 @@ journey(
       await tab(page, 'Profile', true).waitFor();
       await tab(page, 'Bag').click();
       await page.getByText('QTY | 2').waitFor();
+      const lines = await page.getByText(/^QTY/).allInnerTexts();
       assert.deepEqual(
-        await page.getByText(/^QTY/).allInnerTexts(),
+        lines.map((line) => line.trim()),
         ['QTY | 1', 'QTY | 2'],
         `${round} sign-in`,
       );
