@@ -6,8 +6,7 @@ const footerHeight = vs(54);
 
 export const PDPStyles = paletteStyles((palette) => ({
   page: { flex: 1, backgroundColor: palette.primaryBackground },
-  /** The last row can be scrolled out from under the button at the foot. */
-  content: { paddingBottom: footerHeight + vs(32) },
+  content: { paddingBottom: vs(16) },
 
   // Title, rating and price
   title: { paddingHorizontal: side, paddingTop: vs(14), gap: vs(4) },
@@ -31,11 +30,8 @@ export const PDPStyles = paletteStyles((palette) => ({
   descriptionShimmers: { paddingHorizontal: side },
 
   // Foot of the page
+  // Below the list, not over it: at fractional pixel densities the rows showed through the seam at its lower edge.
   footer: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
     paddingHorizontal: side,
     paddingVertical: vs(8),
     backgroundColor: palette.primaryBackground,
