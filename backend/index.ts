@@ -29,6 +29,7 @@ import { providerPages } from './services/providerPages';
 import { remoteConfig } from './services/remoteConfig';
 import { reviews } from './services/reviews';
 import { sale } from './services/sale';
+import { stores } from './services/stores';
 import { support } from './services/support';
 import { site } from './site';
 import { webApp } from './webApp';
@@ -53,6 +54,7 @@ const services = [
   delivery,
   addresses,
   places,
+  stores,
   map,
   captcha,
   auth,

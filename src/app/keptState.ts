@@ -11,6 +11,8 @@ export const keepList: KeepList = {
   wtw: 'all',
   plp: 'all',
   plpSearch: 'all',
+  qcPLP: 'all',
+  storeLocator: 'all',
   search: 'all',
   pdp: 'all',
   reviews: 'all',

@@ -20,11 +20,13 @@ import { homeSlice } from '#/features/home/homeSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
 import { npsSlice } from '#/features/orders/npsSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
+import { qcPLPSlice } from '#/features/quick/qcPLPSlice';
 import { reviewsSlice } from '#/features/reviews/reviewsSlice';
 import { SaleHomeSlice } from '#/features/sale/SaleHomeSlice';
 import { plpSearchSlice } from '#/features/search/plpSearchSlice';
 import { searchSlice } from '#/features/search/searchSlice';
 import { shopSlice } from '#/features/shop/shopSlice';
+import { storeLocatorSlice } from '#/features/stores/storeLocatorSlice';
 import { wishListSlice } from '#/features/wishlist/wishListSlice';
 import { wtwSlice } from '#/features/wtw/wtwSlice';
 
@@ -54,7 +56,7 @@ export const rootReducer = combineReducers({
   profileLanding: profileSlice.reducer,
   profileUpdate: profileUpdateSlice.reducer,
   orders: notBuilt,
-  storeLocator: notBuilt,
+  storeLocator: storeLocatorSlice.reducer,
   orderDetails: notBuilt,
   userFeedback: userFeedbackSlice.reducer,
   reviews: reviewsSlice.reducer,
@@ -69,7 +71,7 @@ export const rootReducer = combineReducers({
   webView: webViewSlice.reducer,
   creatorRegistration: notBuilt,
   creators: notBuilt,
-  qcPLP: notBuilt,
+  qcPLP: qcPLPSlice.reducer,
   searchAddress: searchAddressSlice.reducer,
   luckySize: luckySizeSlice.reducer,
 });

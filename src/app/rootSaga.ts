@@ -15,11 +15,13 @@ import { clickPostSaga } from '#/features/delivery/clickPostSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
 import { pdpSaga } from '#/features/product/pdpSaga';
+import { qcPLPSaga } from '#/features/quick/qcPLPSaga';
 import { reviewsSaga } from '#/features/reviews/reviewsSaga';
 import { SaleHomepageSaga } from '#/features/sale/SaleHomepageSaga';
 import { plpSearchSaga } from '#/features/search/plpSearchSaga';
 import { searchSaga } from '#/features/search/searchSaga';
 import { shopSaga } from '#/features/shop/shopSaga';
+import { storeLocatorSaga } from '#/features/stores/storeLocatorSaga';
 import { wishListSaga } from '#/features/wishlist/wishListSaga';
 import { wtwSaga } from '#/features/wtw/wtwSaga';
 import { sessionSaga } from './sessionSaga';
@@ -47,6 +49,8 @@ const tasks = [
   wtwSaga,
   plpSaga,
   plpSearchSaga,
+  qcPLPSaga,
+  storeLocatorSaga,
   searchSaga,
   pdpSaga,
   reviewsSaga,

@@ -20,7 +20,7 @@ export const screens = {
 
   // Listing and search
   PLP: () => require('#/features/listing/screens/PLP').PLP,
-  QC_PLP: plainPage,
+  QC_PLP: () => require('#/features/quick/screens/QC_PLP').QC_PLP,
   PLPSearch: () => require('#/features/search/screens/PLPSearch').PLPSearch,
   SearchEntryPage: () => require('#/features/search/screens/SearchEntryPage').SearchEntryPage,
   CameraScreen: plainPage,
@@ -45,7 +45,7 @@ export const screens = {
   NewAddressPage: () => require('#/features/address/screens/NewAddressPage').NewAddressPage,
   EditAddress: () => require('#/features/address/screens/EditAddress').EditAddress,
   ModifyAddress: () => require('#/features/address/screens/ModifyAddress').ModifyAddress,
-  StoreLocator: plainPage,
+  StoreLocator: () => require('#/features/stores/screens/StoreLocator').StoreLocator,
 
   // Account
   Profile: () => require('#/features/account/screens/Profile').Profile,

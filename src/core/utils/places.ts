@@ -5,7 +5,7 @@ import type { DeliveryArea, Position } from '#/features/delivery/types';
 type StorePlace = { state?: string | null; city?: string | null };
 
 const distinct = (names: (string | null | undefined)[]) =>
-  [...new Set(names.map((name) => name?.trim()).filter((name) => !!name))].sort();
+  [...new Set(names.flatMap((name) => name?.trim() || []))].sort();
 
 export const getStates = (stores: readonly StorePlace[]) => distinct(stores.map(({ state }) => state));
 export const getCities = (stores: readonly StorePlace[]) => distinct(stores.map(({ city }) => city));

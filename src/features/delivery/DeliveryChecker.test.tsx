@@ -97,6 +97,19 @@ test('the shopper chooses among the areas of a pincode', async () => {
   expect(deliveryPromiseArea).toMatchObject({ area: 'Agara', location });
   expect([openMultiAreaModal, deliverySla]).toEqual([false, 1]);
   await waitFor(async () => expect((await remembered()).area.area).toBe('Agara'));
+  const address = JSON.parse((await AsyncStorage.getItem('address')) ?? '{}');
+  expect(address).toMatchObject({ address1: 'Agara', zip: '560034', province: 'Karnataka', name: '' });
+});
+
+test('an area that is chosen but not submitted changes nothing', async () => {
+  show();
+  apply('560034');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Agara, Bengaluru' }));
+  fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).slice(-1)[0]);
+
+  const { deliveryPromiseArea, location, openMultiAreaModal, multiAreaModalData } = store.getState().global;
+  expect(openMultiAreaModal).toBe(false);
+  expect(multiAreaModalData[0]).toMatchObject({ area: deliveryPromiseArea?.area, location });
 });
 
 test('saved addresses stand with the default one first, and a pincode of theirs means them', async () => {

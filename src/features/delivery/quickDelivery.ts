@@ -7,7 +7,8 @@ const defaultReachInKm = 10;
 
 type Place = { lat?: number | null; lon?: number | null } | null | undefined;
 
-const isPosition = (place: Place): place is Position => place?.lat != null && place.lon != null;
+/** The services send 0 for a coordinate that they do not know. */
+const isPosition = (place: Place): place is Position => !!place?.lat && !!place.lon;
 
 /** Great-circle distance, to two decimals. */
 export function getDistanceFromLatLonInKm(lat1: number, lon1: number, lat2: number, lon2: number): number {
@@ -18,27 +19,34 @@ export function getDistanceFromLatLonInKm(lat1: number, lon1: number, lat2: numb
   return Math.round(earthRadiusInKm * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a)) * 100) / 100;
 }
 
-const isWithin = (distance: number, from: Position) => (point: Place) =>
-  isPosition(point) && getDistanceFromLatLonInKm(from.lat, from.lon, point.lat, point.lon) <= distance;
+export const isStoreEligibleForQuickCom = (
+  lat: number,
+  lon: number,
+  storeLat: number,
+  storeLon: number,
+  radiusInKm = defaultReachInKm,
+) => getDistanceFromLatLonInKm(lat, lon, storeLat, storeLon) <= radiusInKm;
 
-/** Whether a store within reach of the shopper holds the product, or the given size of it, for quick delivery. */
-export function isEligibleForQuickCom(
+const isWithin = (radiusInKm: number, from: Position) => (point: Place) =>
+  isPosition(point) && isStoreEligibleForQuickCom(from.lat, from.lon, point.lat, point.lon, radiusInKm);
+
+/** The distinct positions of the stores that hold any of the sizes for quick delivery. */
+export function getAggregatedLocations(variants: SizeVariant[] = []): Position[] {
+  const positions: Position[] = [];
+  for (const point of variants.flatMap((variant) => variant.location_info ?? [])) {
+    if (!isPosition(point) || point.quick_com_inventory <= 0) continue;
+    const { lat, lon } = point;
+    if (!positions.some((taken) => taken.lat === lat && taken.lon === lon)) positions.push({ lat, lon });
+  }
+  return positions;
+}
+
+/** Whether a store within reach of the shopper holds the product for quick delivery. */
+export const isEligibleForQuickCom = (
   variants: SizeVariant[] | undefined,
   location: Place,
-  distanceInKm = defaultReachInKm,
-  size?: string | null,
-): boolean {
-  if (!isPosition(location) || !variants) return false;
-  const wanted = size
-    ? variants
-        .filter((variant) => variant.size === size && (variant.total_quick_com_inventory ?? 0) > 0)
-        .slice(0, 1)
-    : variants;
-  const isNear = isWithin(distanceInKm, location);
-  return wanted.some(({ location_info }) =>
-    (location_info ?? []).some((point) => (size || point.quick_com_inventory > 0) && isNear(point)),
-  );
-}
+  radiusInKm = defaultReachInKm,
+) => isPosition(location) && getAggregatedLocations(variants).some(isWithin(radiusInKm, location));
 
 type MarkedProduct = { variants?: SizeVariant[]; quick_com?: boolean };
 
@@ -65,7 +73,7 @@ export function updateQuickComInventory(
   variants: SizeVariant[],
   location: Place,
   radiusInKm = defaultReachInKm,
-  withOnline = false,
+  withOmni = false,
 ): SizeVariant[] {
   const isNear = isPosition(location) ? isWithin(radiusInKm, location) : () => false;
   return variants.map((variant) => {
@@ -73,7 +81,7 @@ export function updateQuickComInventory(
     const total_quick_com_inventory = points
       .filter(isNear)
       .reduce((sum, point) => sum + (point.quick_com_inventory || 0), 0);
-    if (!withOnline) return { ...variant, total_quick_com_inventory };
+    if (!withOmni) return { ...variant, total_quick_com_inventory };
     const total_omni_inventory = points.reduce((sum, point) => sum + (point.omni_inventory || 0), 0);
     return { ...variant, total_quick_com_inventory, total_omni_inventory };
   });

@@ -12,7 +12,7 @@ const shapeTiles = (tiles: PromoTile[]) =>
   recordsOf(tiles).map((tile) => withDefaults(tile, { type: '', filters: {} }));
 
 const shapeQuickDelivery = (info: QuickDeliveryInfo): QuickDeliveryInfo => ({
-  ...withDefaults(info, { start_time: '', end_time: '' }),
+  ...withDefaults(info, { start_time: '', end_time: '', banner_url: '', unavailable_banner_url: '' }),
   eligibleDistanceInKm: Number(info.eligibleDistanceInKm) || undefined,
   shipping_fee: [info.shipping_fee?.x, info.shipping_fee?.non_x].every(Number.isFinite)
     ? info.shipping_fee

@@ -1,7 +1,8 @@
 import { on, type RootState, type Worker } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
 import { markAllQuickCom } from '#/features/delivery/quickDelivery';
-import { fetchChips, searchByPhoto } from './listingApi';
+import type { FiltersActions, NumberedRequest } from './filtersState';
+import { fetchChips, fetchFilters, searchByPhoto } from './listingApi';
 import type { ListActions, ListRequest, ListState, PhotoRequest } from './listState';
 import type { ListingFilters, ListingResponse } from './types';
 
@@ -35,8 +36,9 @@ export function listTasks({ actions, read, fetchPage }: ListSource) {
       ? marked.filter((product) => product.quick_com === request.filters.quick_com)
       : marked;
     const count = productListCount + marked.length;
-    // An empty page is the end, whatever the total says.
-    const total_count = marked.length ? response.total_count : count;
+    // An empty page is the end, whatever the total says. Without a position no page holds a quick delivery.
+    const isEnd = !marked.length || (request.filters.quick_com === true && !location);
+    const total_count = isEnd ? count : response.total_count;
 
     if (isPicky && location && count < total_count && found.length + kept.length < TARGET_PRODUCT_COUNT) {
       return actions.setTempQuickComProducts({ products: kept, count, request });
@@ -72,4 +74,14 @@ export function listTasks({ actions, read, fetchPage }: ListSource) {
       query: (state) => read(state).chipsQuery,
     }),
   ];
+}
+
+/** The handler that loads a slice's filter groups and product count. */
+export function filtersTask(actions: FiltersActions, offersDeliveryTime: (state: RootState) => boolean) {
+  const FilterSaga: Worker<NumberedRequest> = async (request, { getState }) => {
+    const response = await fetchFilters(request);
+    const qcServiceable = offersDeliveryTime(getState());
+    return actions.fetchPLPFiltersDataSuccess({ id: request.id, response, qcServiceable });
+  };
+  return on(actions.fetchPLPFiltersData, FilterSaga, actions.fetchPLPFiltersDataFailure);
 }

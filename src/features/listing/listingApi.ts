@@ -1,12 +1,12 @@
 import { shapeListing } from '#/features/product/productShape';
 import { apiBaseVisenzeUrl, apiEndPoints, send, sendFile, visenzeKeys } from '#/net';
 import { recordsOf, required } from '#/net/shape';
+import type { FiltersRequest } from './filtersState';
 import type { ListRequest, PhotoAnswer, PhotoRequest } from './listState';
-import type { FiltersRequest } from './plpSlice';
 import type { FiltersAnswer, ListingChip, ListingFilters, ListingResponse } from './types';
 
 /** Products per request, whatever `limit` the screen passes. */
-const pageSize = 100;
+export const pageSize = 100;
 /** Query parameter names of the filter groups that have another title in the sheet. */
 const wireNames: Record<string, string> = { Category: 'product_type', 'Customer Review': 'avg_rating' };
 

@@ -1,26 +1,11 @@
-import { createSlice, nanoid, type PayloadAction } from '@reduxjs/toolkit';
-import { filterGroups } from './filterGroups';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { filtersReducers, initialFiltersState } from './filtersState';
 import { initialListState, listReducers, resetList } from './listState';
-import type { FilterFacets, FiltersAnswer, ListingBanner, ListingFilters, ProductSummary } from './types';
-
-export type FiltersRequest = {
-  /** The groups too, not only the number of products. */
-  refetch: boolean;
-  params: { category?: string };
-  filters: ListingFilters;
-};
-
-type NumberedRequest = FiltersRequest & { id: string };
+import type { ListingBanner, ProductSummary } from './types';
 
 const initialState = {
   ...initialListState,
-  isFilterLoading: false,
-  /** The requests whose answers the groups and the number of products wait for; others come too late. */
-  facetsRequest: '',
-  countRequest: '',
-  filtersData: {} as FilterFacets,
-  /** Products that match the last requested filters; null when that request failed. */
-  filteredProductCount: 0 as number | null,
+  ...initialFiltersState,
   /** By the listing's value; unknown until they have been read from the remote configuration. */
   bannersData: null as Record<string, ListingBanner | undefined> | null,
 };
@@ -31,38 +16,11 @@ export const plpSlice = createSlice({
   initialState,
   reducers: {
     ...listReducers,
+    ...filtersReducers,
 
     /** Empties the list, or leaves only the pinned products. */
     resetProductList(state, { payload: pinned }: PayloadAction<ProductSummary[]>) {
       resetList(state, pinned);
-    },
-
-    fetchPLPFiltersData: {
-      prepare: (request: FiltersRequest) => ({ payload: { ...request, id: nanoid() } }),
-      reducer(state, { payload: { refetch, id } }: PayloadAction<NumberedRequest>) {
-        state.isFilterLoading = true;
-        state.countRequest = id;
-        if (!refetch) return;
-        state.facetsRequest = id;
-        state.filtersData = {};
-        state.filteredProductCount = 0;
-      },
-    },
-    fetchPLPFiltersDataSuccess(
-      state,
-      {
-        payload: { id, response, qcServiceable },
-      }: PayloadAction<{ id: string; response: FiltersAnswer; qcServiceable: boolean }>,
-    ) {
-      if (id === state.facetsRequest) state.filtersData = filterGroups(response.data, qcServiceable);
-      if (id !== state.countRequest) return;
-      state.filteredProductCount = response.summary.overall_product_count;
-      state.isFilterLoading = false;
-    },
-    fetchPLPFiltersDataFailure(state, { payload: { id } }: PayloadAction<{ id: string }>) {
-      if (id !== state.countRequest) return;
-      state.filteredProductCount = null;
-      state.isFilterLoading = false;
     },
 
     setBannersData(state, { payload }: PayloadAction<Record<string, ListingBanner>>) {
@@ -71,10 +29,4 @@ export const plpSlice = createSlice({
   },
 });
 
-export const {
-  resetProductList,
-  fetchPLPFiltersData,
-  fetchPLPFiltersDataSuccess,
-  fetchPLPFiltersDataFailure,
-  setBannersData,
-} = plpSlice.actions;
+export const { resetProductList, fetchPLPFiltersData, setBannersData } = plpSlice.actions;

@@ -70,7 +70,8 @@ export function useListing(source: ListingSource, listing: Listing) {
 
   const askForPage = (refetch: boolean, wanted = filters) => {
     const state = read(getState());
-    if (!refetch && state.pageCount > 1 && !hasMore(state, listing)) return;
+    // The total is still unknown when a search for quick deliveries fails on a later page.
+    if (!refetch && state.pageCount > 1 && !state.hasFailed && !hasMore(state, listing)) return;
     if (isPhoto(listing)) {
       const page = refetch ? 1 : Math.floor(state.productList.length / globalPageLimit) + 1;
       const photo = { refetch, page, limit: globalPageLimit, im_url: value ?? '' };

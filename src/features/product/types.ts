@@ -1,4 +1,5 @@
 import type { ProductSummary } from '#/features/listing/types';
+import type { StoreFacility } from '#/features/stores/types';
 
 /** A store that holds a size. */
 export type StockPoint = { lat: number; lon: number; omni_inventory: number; quick_com_inventory: number };
@@ -121,18 +122,10 @@ export type ReturnPolicy = { return_info?: string[] };
 export type StoreQuery = { lat?: number; lon?: number; pincode?: string };
 
 /** A store, with what it holds of one product. */
-export type ProductStore = {
-  id: number | string;
-  name: string;
-  address: string;
-  city: string;
-  state: string;
+export type ProductStore = StoreFacility & {
   pincode: string;
   locality: string;
   distance_km?: number;
-  /** Opens the way there. */
-  maps_link?: string;
-  poc?: { phone?: string };
   /** Every size, or only the names of those in stock. */
   all_sizes?: { name: string; in_stock: boolean }[];
   sizes?: string[];

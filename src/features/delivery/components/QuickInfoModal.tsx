@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { stringsOf } from '#/net/shape';
-import { AnimatedBottomSheet, Text } from '#/ui';
+import { AnimatedBottomSheet, ServerText, Text } from '#/ui';
 
 /** What a shopper should know about quick delivery, as bullets. */
 export function QuickInfoModalContent() {
@@ -12,9 +12,7 @@ export function QuickInfoModalContent() {
       {stringsOf(info).map((line) => (
         <View key={line} style={styles.line}>
           <Text variant="textLight12">{'⁃ '}</Text>
-          <Text variant="textLight12" style={styles.text}>
-            {line}
-          </Text>
+          <ServerText html={line} variant="textLight12" containerStyle={styles.text} />
         </View>
       ))}
     </View>

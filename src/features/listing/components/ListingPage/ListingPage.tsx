@@ -20,7 +20,7 @@ import {
 } from '../../layout';
 import type { ListingResponse } from '../../types';
 import { hasMore, type ListingControls } from '../../useListing';
-import { PLPFilterModal } from '../PLPFilterModal/PLPFilterModal';
+import { type FilterSource, PLPFilterModal } from '../PLPFilterModal/PLPFilterModal';
 import { PLPHeader } from '../PLPHeader/PLPHeader';
 import { PLPShimmers } from '../PLPShimmers/PLPShimmers';
 import { ListingPageStyles } from './ListingPageStyles';
@@ -36,6 +36,12 @@ type ListingPageProps = {
   strip?: ReactNode;
   /** Scrolls with the list, and the chips and buttons then stay under the upper edge. */
   banner?: ReactElement | null;
+  /** Stays under the upper edge with the chips. Needs a banner. */
+  bannerNote?: ReactNode;
+  /** The slice that holds the filters, where it is not `plp`. */
+  filterSource?: FilterSource;
+  /** Chips in title case, no count on the filter sheet, and the banner also when there is nothing to list. */
+  fromQuickCom?: boolean;
   /** How a search was understood. */
   search?: { isPartial: boolean; query?: ListingResponse['query'] };
   /** What `ErrorScreen` says when nothing answers the query; `isBare`: no filter can be the reason. */
@@ -72,6 +78,9 @@ export function ListingPage({
   renderTitleBar,
   strip,
   banner,
+  bannerNote,
+  filterSource,
+  fromQuickCom = false,
   search,
   emptyType,
   children,
@@ -117,6 +126,7 @@ export function ListingPage({
       query={search?.query}
       isNewArrivals={kind === 'newArrivals'}
       isLuckySize={kind === 'luckySize'}
+      fromQuickCom={fromQuickCom}
     />
   );
 
@@ -143,7 +153,12 @@ export function ListingPage({
         }
       />
     );
-  const stickyBar = banner && <View style={styles.headerSaleBanner}>{bar}</View>;
+  const stickyBar = banner && (
+    <View style={styles.headerSaleBanner}>
+      {bannerNote}
+      {bar}
+    </View>
+  );
 
   return (
     <View style={styles.container}>
@@ -166,7 +181,8 @@ export function ListingPage({
           </Feed>
         ) : (
           <>
-            {!isBare && banner}
+            {/* The quick-delivery banner, its note and the bar together leave the empty state no room. */}
+            {(fromQuickCom ? isBare || hasFailed : !isBare) && banner}
             {stickyBar}
             <View style={[styles.productContainer, styles.area]}>
               {hasFailed ? (
@@ -199,6 +215,8 @@ export function ListingPage({
         selectedFilter={filters}
         category={listing.category}
         params={controls.fixedFilters}
+        source={filterSource}
+        showFilterCount={!fromQuickCom}
       />
       {children}
     </View>
