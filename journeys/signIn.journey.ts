@@ -7,7 +7,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const tab = (page: Page, name: string, selected?: boolean) => page.getByRole('tab', { name, selected });
 
 async function addShirt(page: Page, name: string) {
-  await page.getByText(name).first().click();
+  await page.getByText(name).filter({ visible: true }).first().click();
   await page
     .getByRole('radio', { name: /^Size \w+$/ })
     .first()
@@ -16,6 +16,7 @@ async function addShirt(page: Page, name: string) {
   await page.getByText(/Added to bag!/).waitFor();
   await page.keyboard.press('Escape');
   await button(page, 'Go back').click();
+  await button(page, 'Add to bag').waitFor({ state: 'detached' });
 }
 
 async function setQuantity(page: Page, quantity: number) {
