@@ -68,8 +68,8 @@ test('quick delivery counts what lies within reach, and counts again when the sh
   const pdp = () => store.getState().pdp;
   // One degree of latitude is 111.19 km.
   const at = (km: number, quick_com_inventory: number) => ({
-    lat: km / 111.194927,
-    lon: 0,
+    lat: 13 + km / 111.194927,
+    lon: 77,
     omni_inventory: 0,
     quick_com_inventory,
   });
@@ -78,10 +78,12 @@ test('quick delivery counts what lies within reach, and counts again when the sh
     variant('L'),
   );
   store.dispatch(fetchSizeInfo(11));
-  store.dispatch(fetchSizeInfoSuccess({ data: info, productId: 11, location: { lat: 0, lon: 0 } }));
+  store.dispatch(fetchSizeInfoSuccess({ data: info, productId: 11, location: { lat: 13, lon: 77 } }));
   expect(pdp().sizeInfoData[11]?.total_quick_com_inventory).toBe(2);
 
-  store.dispatch(updateSizeInfo({ location: { lat: 50 / 111.194927, lon: 0 }, eligibleDistanceInKm: 5 }));
+  store.dispatch(
+    updateSizeInfo({ location: { lat: 13 + 50 / 111.194927, lon: 77 }, eligibleDistanceInKm: 5 }),
+  );
   expect(pdp().sizeInfoData[11]).toMatchObject({
     total_quick_com_inventory: 400,
     variants: [{ total_quick_com_inventory: 400 }, { total_quick_com_inventory: 0 }],
