@@ -115,7 +115,6 @@ export function completePurchase(purchase: Purchase, { dispatch, getState }: Tas
 
   dispatch(resetSetRegistered());
   dispatch(resetInitiateStates());
-  dispatch(resetSetRegistered());
   dispatch(resetUserFeedback());
   dispatch(setAppliedCouponDetails({ code: '' }));
   if (params.length) dispatch(deleteCartItem({ params, jwtToken }));
