@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Root } from '#/app/Root';
 import { createStore } from '#/app/store';
 import { push } from '#/core/navigation';
-import { loggedLines } from '#/platform/crashLog';
+import { loggedLines, logLine } from '#/platform/crashLog';
 import { InApp } from '#/ui/testing';
 import type { Fault } from '../../../backend/faults';
 import { testBackend } from '../../../backend/testing';
@@ -11,9 +11,15 @@ import { testBackend } from '../../../backend/testing';
 const backend = testBackend();
 const shirt = { id: 7183631, title: 'First Local Oxford Shirt in Sky' };
 
-beforeEach(() => AsyncStorage.clear());
+beforeEach(() => {
+  logLine('test');
+  return AsyncStorage.clear();
+});
 // A section's boundary keeps the page up, so only the crash log shows that it threw.
-afterEach(() => expect(loggedLines().filter((line) => /^(Section|Error)==>/.test(line))).toEqual([]));
+afterEach(() => {
+  const lines = loggedLines().slice(loggedLines().lastIndexOf('test') + 1);
+  expect(lines.filter((line) => /^(Section|Error)==>/.test(line))).toEqual([]);
+});
 
 async function start() {
   const store = createStore();

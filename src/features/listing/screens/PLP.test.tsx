@@ -110,15 +110,15 @@ test('APPLY shows no stale number after a failed count or an unticked delivery t
   await press(/^delivery time/);
   await press('60 mins');
   await press('size');
-  await press('XS');
+  await press('S');
   await press('60 mins');
-  await screen.findByRole('button', { name: `APPLY (${count('XS')})` });
+  await screen.findByRole('button', { name: `APPLY (${count('S')})` });
 
   backend.fail('/main/products/filters/*', 400);
   await press('M');
   await waitFor(() => expect(store.getState().plp.isFilterLoading).toBe(false));
   await press(/^APPLY ?$/);
-  await waitFor(() => expect(store.getState().plp.productListTotalCount).toBe(count('XS,M')));
+  await waitFor(() => expect(store.getState().plp.productListTotalCount).toBe(count('S,M')));
 });
 
 test('the filter and grid buttons do not wait for the chips', async () => {
