@@ -18,10 +18,10 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// While the app is developed, the services run on a port of their own. The phone page and the web site's pages must
-// still share the app's origin, since the app talks to no other.
+// While the app is developed, the services run on a port of their own. The phone page, the map and the web site's pages
+// must still share the app's origin, since the app talks to no other.
 const sameOriginPaths =
-  /^\/(phone|site|chatbot|help-center|open-issue|rate-your-experience|contact-us)(\/|\?|$)/;
+  /^\/(phone|map|site|chatbot|help-center|open-issue|rate-your-experience|contact-us)(\/|\?|$)/;
 const services = process.env.EXPO_PUBLIC_SERVICES_URL;
 if (services) {
   config.server.enhanceMiddleware = (metro) => (request, response, next) => {

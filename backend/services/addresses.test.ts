@@ -36,11 +36,18 @@ test('only the owner can change an address, an unserved pincode is told apart, a
 
   await call('DELETE', `address/v2?address_id=${id}`, token);
   await call('POST', 'address/v3', token, home);
-  await call('POST', 'address/v3', token, home);
+  await call('POST', 'address/v3', token, { ...home, address2: 'Flat 5' });
   expect(customer.addresses.map((address) => [address.id === id, address.default])).toEqual([
     [false, false],
     [false, true],
   ]);
+});
+
+test('a create that is sent again saves one address', async () => {
+  const { token, customer } = backend.world.signIn('9111111113');
+  const create = async () => (await call('POST', 'address/v4', token, { ...home, id: '' })).data.address_id;
+  expect(await create()).toBe(await create());
+  expect(customer.addresses).toHaveLength(1);
 });
 
 test('around every served pincode, place details, the address lookup and the delivery check agree', () => {

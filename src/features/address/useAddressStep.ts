@@ -1,20 +1,18 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { getRouteParams, goBack, navigate, onScreenFocus } from '#/core/navigation';
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { keysOfAsyncStorage as keys, navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
+import { keysOfAsyncStorage as keys, navigationRoutes as routes } from '#/core/vocabulary';
 import { setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
-import { checkoutTexts } from '#/features/checkout/checkoutTexts';
 import { useCheckoutStart } from '#/features/checkout/useCheckoutStart';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { deliverToAddress } from '#/features/delivery/deliverToAddress';
-import { showAlert } from '#/platform/showAlert';
 import { addressSections } from './addressRules';
 import { navigateToEditAddress } from './components/AddressCard';
 import type { AddressChoice, AddressId, DeliveryAddress } from './types';
+import { useDeliveryCheck } from './useDeliveryCheck';
 import { checkIsAddressValid, useUserPreferenceHook } from './useUserPreferenceHook';
 
 type Preference = { currentAddress?: AddressChoice; preferredAddressId: AddressId };
@@ -25,12 +23,12 @@ const hasId = (id?: AddressId) => (address: AddressChoice) => String(address.id)
 /** The cards of checkout's address step, the selected one, and where "Deliver Here" leads. */
 export function useAddressStep() {
   const { fromCreator = false } = getRouteParams<'SavedAddress'>().params ?? {};
-  const navigation = useNavigation();
   const { dispatch, getState } = useAppStore();
   const list = useAppSelector((state) => state.savedAddress.savedAddressList);
   const isWaiting = useAppSelector((state) => state.clickPost.loading || state.savedAddress.loading);
   const { startCheckout, isBusy } = useCheckoutStart('SavedAddress');
   const stored = useUserPreferenceHook();
+  const checkDelivery = useDeliveryCheck(stored.preferredAddressId);
 
   // A tap rewrites the stored preference. `layout` keeps the earlier one, so that no card moves under the finger.
   const [tap, setTap] = useState<{ id?: AddressId; layout: Preference }>();
@@ -63,22 +61,6 @@ export function useAddressStep() {
     // Saving any of these moves the delivery.
     if (!isSaved(address) || address === selected) takeBackQuickDelivery();
     navigateToEditAddress(address, selected?.id ?? '');
-  }
-
-  /**
-   * The bag's quick-delivery flags and the shipping page go by the last delivery check, which may have failed or been
-   * for another place. Resolves to whether checkout can go on.
-   */
-  async function checkDelivery(address: DeliveryAddress) {
-    const { global, clickPost } = getState();
-    const isChecked = hasId(stored.preferredAddressId)(address) && global.pinCode === address.zip;
-    if (isChecked && !clickPost.isError) return true;
-    const { status } = await deliverToAddress(dispatch, address);
-    if (!navigation.isFocused()) return false;
-    if (status === 'success' || !selectCartTotals(getState()).hasQuickComProducts) return true;
-    if (getState().clickPost.isUnserved) showAlert(stringConstants.CheckoutPinServicableError);
-    else showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
-    return false;
   }
 
   const [handleOnPressDeliverHere, isDelivering] = useSingleFlight(async () => {

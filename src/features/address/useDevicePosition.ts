@@ -22,7 +22,8 @@ export function useDevicePosition(onFix: (position: Position) => void) {
           if (!(await ask?.())) return;
         }
         setStatus('locating');
-        const position = await findPosition();
+        // Closing Android's dialog is itself a return to the app, so a prompt there would repeat without end.
+        const position = await findPosition(!!ask);
         setUserLocation(position);
         setStatus('found');
         latestOnFix.current(position);

@@ -1,5 +1,5 @@
-import { setMultiItemToLocalStorage } from '#/core/storage';
-import { type AppDispatch, dispatchAndWait } from '#/core/store';
+import { getLocalStorage, setMultiItemToLocalStorage } from '#/core/storage';
+import { type AppDispatch, dispatchAndWait, type TaskTools } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import type { DeliveryAddress } from '#/features/address/types';
 import { fetchEstimatedDeliveryDate } from './clickPostSlice';
@@ -21,4 +21,14 @@ export function deliverToAddress(dispatch: AppDispatch, address: DeliveryAddress
       isAreaInfoRequired: false,
     }),
   );
+}
+
+/** Leaves a stored preference, and a check that is running, alone. */
+export async function deliverToAddressIfNoneChosen(
+  { dispatch, getState }: Pick<TaskTools, 'dispatch' | 'getState'>,
+  address: DeliveryAddress,
+) {
+  const preference = await getLocalStorage(keysOfAsyncStorage.app, keysOfAsyncStorage.preference);
+  const { clickPost, global } = getState();
+  if (!preference && !clickPost.loading && global.userId) deliverToAddress(dispatch, address);
 }

@@ -182,6 +182,35 @@ describe('shipping page', () => {
   });
 });
 
+describe('without a preferred address', () => {
+  /** As after deleting the preferred address: the last delivery check was for `office`. */
+  async function leaveBag(variant: number) {
+    const { store } = await openBag([variant]);
+    back();
+    await act(() => deliverToAddress(store.dispatch, office));
+    await setMultiItemToLocalStorage('app', { preference: '', preferred_address_id: '' });
+    return store;
+  }
+
+  test('the bag goes by the default address that it shows', async () => {
+    const store = await leaveBag(twill);
+    act(() => push('CartScreen'));
+    await waitFor(() => expect(store.getState().global.pinCode).toBe(home.zip));
+    await pay();
+    await chosen(quickOption);
+  });
+
+  test('pay repeats a delivery check that failed', async () => {
+    const store = await leaveBag(linen);
+    const heal = backend.fail(estimatePath, 403);
+    act(() => push('CartScreen'));
+    await waitFor(() => expect(store.getState().clickPost.isError).toBe(true));
+    heal();
+    await pay();
+    await chosen(quickOption);
+  });
+});
+
 describe('address step', () => {
   test('another address takes back the quick choice; the same address keeps it', async () => {
     const { store, amounts } = await openBag([linen], 2319);

@@ -58,7 +58,7 @@ const bar: Shape = { rect: [1.7, 8.45, 14.6, 1.1, 0.55] };
 
 export const controls: Icons<NamesOf<'controls'>> = {
   ChevronLeftSvg: lines([24, 24], mark, 'M9.1 0.9L1.2 8.75L9.1 16.6', 1.4),
-  ChevronRightSvg: lines([24, 24], mark, 'M4 1.5L8.5 6L4 10.5'),
+  ChevronRightSvg: lines([24, 24], mark, 'M9.75 7.5L14.25 12L9.75 16.5'),
   ChevronUpSvg: lines([24, 24], mark, 'M4.5 14.8L12 7.3L19.5 14.8', 1.4),
   ChevronDownSvg: {
     viewBox: [24, 24],

@@ -28,7 +28,7 @@ const ratingStar = (fill: Paint): Drawing => ({
   shapes: [{ d: wholeStar, fill }],
 });
 
-const ring = (centre: number) => ({ circle: [centre, centre, 5.75] as [number, number, number] });
+const ring = { circle: [12, 12, 5.75] as [number, number, number] };
 
 export const marks: Icons<NamesOf<'marks'>> = {
   CheckedBoxSvg: { viewBox: [15, 15], fill: mark, rule: 'evenodd', shapes: [{ d: box + tickInBox }] },
@@ -41,9 +41,9 @@ export const marks: Icons<NamesOf<'marks'>> = {
   CheckedRadioSvg: {
     viewBox: [24, 24],
     stroke: mark,
-    shapes: [ring(6.5), { circle: [6.5, 6.5, 3.75], fill: mark, stroke: 'none' }],
+    shapes: [ring, { circle: [12, 12, 3.75], fill: mark, stroke: 'none' }],
   },
-  UnCheckedRadioSvg: { viewBox: [24, 24], stroke: mark, shapes: [ring(7.5)] },
+  UnCheckedRadioSvg: { viewBox: [24, 24], stroke: mark, shapes: [ring] },
   CircleCheck: {
     viewBox: [81, 81],
     stroke: mark,

@@ -74,7 +74,7 @@ export function AddressCard({ address, onEdit, onSelect, isSelected = false, chi
             role="radio"
             aria-checked={isSelected}
             onPress={onSelect}
-            style={[styles.main, styles.body]}
+            style={[styles.main, styles.body, styles.choice]}
           >
             <SvgIcon
               name={isSelected ? svgIconsName.CheckedRadioSvg : svgIconsName.UnCheckedRadioSvg}

@@ -12,6 +12,7 @@ export const AddressCardStyles = paletteStyles((palette) => ({
   },
   main: { flex: 1, minWidth: 0 },
   body: { flexDirection: 'row', gap: s(4), padding: s(12) },
+  choice: { alignItems: 'center', paddingLeft: s(4), paddingRight: 0 },
   edit: {
     alignSelf: 'flex-start',
     justifyContent: 'center',

@@ -47,13 +47,12 @@ export function AreaSelection() {
             onPress={() => choose(area)}
             style={styles.area}
           >
-            <View style={styles.radio}>
-              <SvgIcon
-                name={area === chosen ? svgIconsName.CheckedRadioSvg : svgIconsName.UnCheckedRadioSvg}
-                width={s(24)}
-                height={s(24)}
-              />
-            </View>
+            <SvgIcon
+              name={area === chosen ? svgIconsName.CheckedRadioSvg : svgIconsName.UnCheckedRadioSvg}
+              width={s(24)}
+              height={s(24)}
+            />
+
             <Text variant="textLight12" style={styles.areaText}>
               {`${area.area}, ${area.city}`}
             </Text>

@@ -8,14 +8,12 @@ export const AreaSelectionStyles = paletteStyles((palette) => ({
   area: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: s(12),
+    gap: s(8),
     minHeight: 48,
     paddingHorizontal: s(16),
     borderBottomWidth: 1,
     borderColor: palette.dividerColor,
   },
-  /** The ring stands in the upper left corner of its drawing. */
-  radio: { marginTop: s(9), marginRight: -s(9) },
   areaText: { flex: 1 },
   none: { textAlign: 'center', marginTop: vs(24) },
   button: { position: 'absolute', left: s(16), right: s(16), bottom: vs(16) },

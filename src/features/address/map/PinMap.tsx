@@ -18,7 +18,10 @@ function GoogleMap({ region, userLocation, onMoveStart, onMoveEnd }: PinMapProps
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   // Kept from the start of a move to its end, so that every reported start gets its end.
   const isShoppers = useRef(false);
+  const firstRegion = useRef(region);
   useEffect(() => {
+    // Animating a map that has no size yet throws on Android.
+    if (region === firstRegion.current) return;
     isShoppers.current = false;
     map.current?.animateToRegion(toRegion(region), 1000);
   }, [region]);
@@ -31,6 +34,9 @@ function GoogleMap({ region, userLocation, onMoveStart, onMoveEnd }: PinMapProps
       showsUserLocation={!!userLocation}
       showsMyLocationButton={false}
       zoomControlEnabled
+      // Android reports the centre of the visible bounds, which on a tilted map is not the point under the pin.
+      pitchEnabled={false}
+      scrollDuringRotateOrZoomEnabled={false}
       onRegionChangeStart={(_, details) => {
         if (!details?.isGesture) return;
         isShoppers.current = true;

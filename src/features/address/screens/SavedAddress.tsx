@@ -37,9 +37,7 @@ export function SavedAddress() {
       <ScrollView contentContainerStyle={styles.content}>
         <Touchable onPress={() => step.navigateToAddAddress()} style={styles.add}>
           <Text variant="textMedium14">{stringConstants.anotherAddress}</Text>
-          <View style={styles.chevron}>
-            <SvgIcon name={svgIconsName.ChevronRightSvg} width={28} height={28} />
-          </View>
+          <SvgIcon name={svgIconsName.ChevronRightSvg} width={28} height={28} />
         </Touchable>
         <AddressSections
           {...step.sections}

@@ -12,8 +12,6 @@ export const savedAddressPageStyles = paletteStyles((palette) => ({
     borderBottomWidth: 1,
     borderColor: palette.borderColor,
   },
-  // The drawing fills only the top left quarter of its box.
-  chevron: { transform: [{ translateX: 14 }, { translateY: 7 }] },
   loader: { flex: 1 },
   footer: {
     paddingHorizontal: s(16),

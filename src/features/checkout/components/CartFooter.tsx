@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { useLatest } from '#/core/hooks/useLatest';
@@ -7,9 +8,11 @@ import { dispatchAndWait, type RootState, useAppSelector, useAppStore, usePalett
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import type { AddressChoice, AddressId } from '#/features/address/types';
+import { useDeliveryCheck } from '#/features/address/useDeliveryCheck';
 import { checkIsAddressValid, useUserPreferenceHook } from '#/features/address/useUserPreferenceHook';
 import { setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
+import { deliverToAddressIfNoneChosen } from '#/features/delivery/deliverToAddress';
 import { showAlert } from '#/platform/showAlert';
 import { Text, Touchable } from '#/ui';
 import { useInFront } from '#/ui/hooks/useInFront';
@@ -39,51 +42,61 @@ const addressLine = ({ address2, address1, city, province, zip }: AddressChoice)
 export function CartFooter({ disableTap = false, fromShipping = false }: Props) {
   const styles = CartFooterStyles(usePalette());
   const { dispatch, getState } = useAppStore();
-  const isInFront = useLatest(useInFront());
+  const isShown = useInFront();
+  const isInFront = useLatest(isShown);
   const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
   const { currentAddress, preferredAddressId, loading } = useUserPreferenceHook();
   const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
   const { startCheckout, isBusy } = useCheckoutStart();
+  const checkDelivery = useDeliveryCheck(preferredAddressId);
 
   const askToSignIn = () => dispatch(setShowLoginModal({ open: true, type: 'CHECKOUT' }));
   const changeAddress = () => (getState().global.userId ? navigate(routes.SavedAddress) : askToSignIn());
 
-  /** An address list that has not arrived must not pass for an empty one. */
-  const [loadAddressesAndGoOn, isLoadingAddresses] = useSingleFlight(async () => {
-    const jwtToken = getState().login.loginAccessToken;
-    const { status } = await dispatchAndWait(dispatch, fetchSavedAddressList({ jwtToken }));
-    if (!isInFront.current) return;
-    if (status === 'success') goOn();
-    if (status === 'failure') showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
-  });
+  // Without a preference the default address is shown, and the bag's stock and quick delivery must go by it too.
+  const isGuessed = isShown && !loading && !currentAddress && !preferredAddressId;
+  useEffect(() => {
+    if (isGuessed && savedChoice) deliverToAddressIfNoneChosen({ dispatch, getState }, savedChoice);
+  }, [isGuessed, savedChoice, dispatch, getState]);
 
-  function goOn() {
-    const state = getState();
-    const { hasQuickComProducts } = selectCartTotals(state);
-    const saved = selectSavedChoice(state, preferredAddressId);
+  /** An address list that has not arrived must not pass for an empty one. */
+  async function loadAddresses() {
+    const { savedAddress, login } = getState();
+    if (savedAddress.savedAddressList.length || savedAddress.fetchAddressSuccess) return true;
+    const request = fetchSavedAddressList({ jwtToken: login.loginAccessToken });
+    const { status } = await dispatchAndWait(dispatch, request);
+    if (!isInFront.current) return false;
+    if (status === 'failure') showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
+    return status === 'success';
+  }
+
+  const [goOn, isPreparing] = useSingleFlight(async () => {
     if (currentAddress) return navigate(routes.NewAddressPage, { savedAddress: currentAddress });
+    if (!(await loadAddresses())) return;
+    const saved = selectSavedChoice(getState(), preferredAddressId);
     if (!saved) {
-      return navigate(
-        state.savedAddress.savedAddressList.length ? routes.SavedAddress : routes.NewAddressPage,
-      );
+      const hasAny = getState().savedAddress.savedAddressList.length > 0;
+      return navigate(hasAny ? routes.SavedAddress : routes.NewAddressPage);
     }
+    if (!fromShipping && checkIsAddressValid(saved) && !(await checkDelivery(saved))) return;
+    const { hasQuickComProducts, hasOOSProducts } = selectCartTotals(getState());
+    if (hasOOSProducts) return void dispatch(setShowOOSErrorToast(true));
     if (!checkIsAddressValid(saved, hasQuickComProducts)) {
       return navigate(routes.NewAddressPage, { savedAddress: saved });
     }
     if (hasQuickComProducts && !fromShipping) return navigate(routes.Shipping);
+    // Not awaited: an order paid from the wallet keeps this pending while its own page is open.
     startCheckout(saved);
-  }
+  });
 
   function pay() {
     const state = getState();
     if (disableTap || selectCartTotals(state).hasOOSProducts) return dispatch(setShowOOSErrorToast(true));
-    if (!state.global.userId) return askToSignIn();
-    const { savedAddressList, fetchAddressSuccess } = state.savedAddress;
-    return currentAddress || savedAddressList.length || fetchAddressSuccess ? goOn() : loadAddressesAndGoOn();
+    return state.global.userId ? goOn() : askToSignIn();
   }
 
   const address = loading ? undefined : (currentAddress ?? savedChoice);
-  const isWorking = isBusy || isLoadingAddresses || loading;
+  const isWorking = isBusy || isPreparing || loading;
   return (
     <View style={styles.strip}>
       {address && (

@@ -31,14 +31,12 @@ function DeliveryOption({ fee, promise, isOn, onPress }: OptionProps) {
         {fee !== undefined && 'Pay '}
         <Text variant="textBold12">{fee === undefined ? 'Free' : `₹${fee}`}</Text> {promise}
       </Text>
-      <View style={[styles.radio, isOn && styles.radioOn]}>
-        <SvgIcon
-          name={isOn ? svgIconsName.CheckedRadioSvg : svgIconsName.UnCheckedRadioSvg}
-          width={32}
-          height={32}
-          primaryColor={isOn ? palette.primaryText : palette.grey}
-        />
-      </View>
+      <SvgIcon
+        name={isOn ? svgIconsName.CheckedRadioSvg : svgIconsName.UnCheckedRadioSvg}
+        width={32}
+        height={32}
+        primaryColor={isOn ? palette.primaryText : palette.grey}
+      />
     </Touchable>
   );
 }

@@ -26,14 +26,12 @@ export const ShippingCardStyles = paletteStyles((palette) => ({
     alignItems: 'center',
     gap: s(8),
     minHeight: Math.max(ms(44), 44),
-    paddingHorizontal: s(12),
+    paddingLeft: s(12),
+    paddingRight: s(4),
     borderWidth: 1,
     borderColor: palette.borderColor,
   },
   chosen: { borderColor: palette.primaryText },
-  // The radio drawings fill only the top left of their box, each to a different extent.
-  radio: { width: 32, height: 32, marginRight: -10, transform: [{ translateX: 1 }, { translateY: 6 }] },
-  radioOn: { transform: [{ translateX: 2.3 }, { translateY: 7.3 }] },
   grow: { flex: 1 },
   soldOut: { color: palette.tertiaryColor },
 }));

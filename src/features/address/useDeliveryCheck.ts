@@ -1,0 +1,29 @@
+import { useNavigation } from '@react-navigation/native';
+import { useAppStore } from '#/core/store';
+import { stringConstants } from '#/core/vocabulary';
+import { selectCartTotals } from '#/features/cart/prices';
+import { checkoutTexts } from '#/features/checkout/checkoutTexts';
+import { deliverToAddress } from '#/features/delivery/deliverToAddress';
+import { showAlert } from '#/platform/showAlert';
+import type { AddressId, DeliveryAddress } from './types';
+
+/**
+ * The bag's quick-delivery flags and the shipping page go by the last delivery check, which may have failed or been
+ * for another place. The returned function repeats it where needed, and resolves to whether checkout can go on.
+ */
+export function useDeliveryCheck(preferredAddressId: AddressId) {
+  const navigation = useNavigation();
+  const { dispatch, getState } = useAppStore();
+
+  return async function checkDelivery(address: DeliveryAddress) {
+    const { global, clickPost } = getState();
+    const isChecked = String(address.id) === String(preferredAddressId) && global.pinCode === address.zip;
+    if (isChecked && !clickPost.isError && !clickPost.loading) return true;
+    const { status } = await deliverToAddress(dispatch, address);
+    if (!navigation.isFocused()) return false;
+    if (status === 'success' || !selectCartTotals(getState()).hasQuickComProducts) return true;
+    if (getState().clickPost.isUnserved) showAlert(stringConstants.CheckoutPinServicableError);
+    else showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
+    return false;
+  };
+}
