@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
@@ -50,7 +50,12 @@ const newView = (productId: ProductId): ProductView => ({ productId, drawerOpene
 const doubleTapTime = 500;
 
 /** A product, with everything that a shopper can do about it. */
-export function ProductPage({ productDetails, isPartial, onRetry, onPressColorVariants }: ProductPageProps) {
+export const ProductPage = memo(function ProductPage({
+  productDetails,
+  isPartial,
+  onRetry,
+  onPressColorVariants,
+}: ProductPageProps) {
   const currProductId = productDetails.shopify_product_id;
   const styles = PDPStyles(usePalette());
   const store = useAppStore();
@@ -220,4 +225,4 @@ export function ProductPage({ productDetails, isPartial, onRetry, onPressColorVa
       />
     </View>
   );
-}
+});

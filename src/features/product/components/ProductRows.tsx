@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
+import { useAfterDelay } from '#/core/hooks/useAfterDelay';
 import { useAppDispatch, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import type { ProductSummary } from '#/features/listing/types';
@@ -39,6 +40,9 @@ type ProductRowsProps = {
 
 /** Seeing either row loads the lower sections; a product without a description has no details row. */
 const lowerRows: Widget[] = ['details', 'youMayAlsoLike'];
+/** These rows fill the screen. The others are rendered after the page has slid in. */
+const firstRows = 3;
+const slideTime = 400;
 /** The row that opens needs a moment to make room. */
 const scrollDelay = 300;
 const headerHeight = vs(48);
@@ -63,6 +67,8 @@ export function ProductRows({
   const dispatch = useAppDispatch();
   const feed = useRef<FeedHandle>(null);
   const tops = useRef<Partial<Record<Widget, number>>>({});
+  const widgets = isWTWProduct ? wtwProductDataList : productDataList;
+  const hasSlidIn = useAfterDelay(slideTime);
 
   /** Brings a row to the top of the page, below the bar. */
   const handleOpenWidget = (widget: Widget) =>
@@ -111,7 +117,7 @@ export function ProductRows({
         scroll.value = nativeEvent.contentOffset.y;
       }}
     >
-      {(isWTWProduct ? wtwProductDataList : productDataList).map((widget) => (
+      {(hasSlidIn ? widgets : widgets.slice(0, firstRows)).map((widget) => (
         <PageRow
           key={widget}
           onSeen={lowerRows.includes(widget) ? onSeeDetails : undefined}

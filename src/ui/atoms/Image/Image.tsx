@@ -1,8 +1,9 @@
-import { type ImageContentFit, Image as NativeImage } from 'expo-image';
+import type { ImageContentFit } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ImageStyles } from './ImageStyles';
+import { Picture } from './Picture';
 import { Spinner } from './Spinner';
 
 export type ResizeMode = 'contain' | 'cover' | 'stretch' | 'center';
@@ -68,17 +69,15 @@ export function Image({
   const isLoaded = loaded === recyclingKey;
   return (
     <View style={[!isLoaded && styles.container, style]}>
-      <NativeImage
+      <Picture
         key={tries}
-        source={uri}
-        style={{ width, height }}
-        contentFit={contentFits[resizeMode]}
-        cachePolicy="memory-disk"
-        priority={highPriority ? 'high' : 'normal'}
-        recyclingKey={recyclingKey || null}
-        draggable={false}
-        accessible={!!accessibilityLabel}
-        accessibilityLabel={accessibilityLabel ?? ''}
+        uri={uri}
+        width={width}
+        height={height}
+        fit={contentFits[resizeMode]}
+        highPriority={highPriority}
+        label={accessibilityLabel}
+        recyclingKey={recyclingKey}
         onLoad={() => {
           setLoaded(recyclingKey);
           onLoad?.();

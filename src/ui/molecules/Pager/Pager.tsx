@@ -48,6 +48,8 @@ export function Pager<Item>({
   const scroller = useRef<ScrollView>(null);
   // The next pages are there already; what lies beyond them must not hold up the one that is coming in.
   const near = useDeferredValue(index);
+  // The first render has only the visible page, so that the screen opens sooner.
+  const beside = useDeferredValue(drawnBeside, 0);
   const length = vertical ? height : width;
   const last = pages.length - 1;
   const place = (page: number) => (vertical ? { x: 0, y: page * length } : { x: page * length, y: 0 });
@@ -95,7 +97,7 @@ export function Pager<Item>({
     >
       {pages.map((page, each) => (
         <View key={keyOf(page, each)} style={[{ width, height }, pageStyle]}>
-          {Math.abs(each - near) <= drawnBeside && renderPage(page, each)}
+          {Math.abs(each - near) <= beside && renderPage(page, each)}
         </View>
       ))}
     </ScrollView>

@@ -1,9 +1,9 @@
-import { memo, type ReactNode, use, useEffect, useMemo, useReducer, useRef } from 'react';
-import { View } from 'react-native';
+import { memo, type ReactNode, startTransition, use, useEffect, useMemo, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useInFeed } from '#/ui/hooks/useInFeed';
 import { FeedContext } from './Feed';
-import { isSameRange, nextRange, type Range, RowHeights } from './rowHeights';
+import { contains, isSameRange, type Range, RowHeights, withVisible } from './rowHeights';
 
 type Keyed = { key: string };
 
@@ -27,7 +27,7 @@ type FeedRowProps<Row extends Keyed> = Pick<FeedRowsProps<Row>, 'renderRow'> & {
 
 const FeedRow = memo(function FeedRow<Row extends Keyed>({ row, renderRow, heights }: FeedRowProps<Row>) {
   return (
-    <View onLayout={({ nativeEvent }) => heights.set(row.key, nativeEvent.layout.height)}>
+    <View style={styles.row} onLayout={({ nativeEvent }) => heights.set(row.key, nativeEvent.layout.height)}>
       {renderRow(row)}
     </View>
   );
@@ -36,21 +36,19 @@ const FeedRow = memo(function FeedRow<Row extends Keyed>({ row, renderRow, heigh
 /** A long list inside a feed. Only the rows near the visible part exist; the others are empty room. */
 export function FeedRows<Row extends Keyed>(props: FeedRowsProps<Row>) {
   const { rows, renderRow, estimatedHeight } = props;
-  const latest = useLatest(props);
   const screen = use(FeedContext)?.height ?? 0;
   const heights = useMemo(() => new RowHeights(estimatedHeight), [estimatedHeight]);
   const box = useRef<View>(null);
   /** The stretch of the list that is on the screen, and how far it moved last; a guess until it is measured. */
   const view = useRef({ from: 0, to: screen, pace: 0, isMeasured: false });
-  const drawn = useRef<Range>(undefined);
+  const [drawn, setDrawn] = useState(() => heights.rangeOf(rows, 0, screen));
+  /** The range last set, which a transition may not have rendered yet. */
+  const requested = useRef(drawn);
   const visible = useRef<Range>(undefined);
   /** How many rows there were when their end was told. */
   const toldEndOf = useRef(0);
-  const frame = useRef(0);
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
-
-  drawn.current ??= heights.rangeOf(rows, 0, screen);
-  const { first, last } = drawn.current;
+  const latest = useLatest({ ...props, drawn });
+  const { first, last } = drawn;
 
   const report = (seen: Range) => {
     const { rows, onVisibleRows, onEndReached, onEndReachedThreshold = 2 } = latest.current;
@@ -68,8 +66,7 @@ export function FeedRows<Row extends Keyed>(props: FeedRowsProps<Row>) {
   };
 
   const look = () => {
-    cancelAnimationFrame(frame.current);
-    const { rows } = latest.current;
+    const { rows, drawn } = latest.current;
     const { from, to, pace, isMeasured } = view.current;
     const height = to - from;
     const seen = heights.rangeOf(rows, from, to);
@@ -77,13 +74,16 @@ export function FeedRows<Row extends Keyed>(props: FeedRowsProps<Row>) {
     const shift = Math.max(-height / 2, Math.min(2 * pace, height / 2));
     const needed = heights.rangeOf(rows, from + Math.min(0, shift), to + Math.max(0, shift));
     const [above, below] = pace < 0 ? [2, 1] : [1, 2];
+    const near = heights.rangeOf(rows, from - (above * height) / 2, to + (below * height) / 2);
     const wanted = heights.rangeOf(rows, from - above * height, to + below * height);
-    const next = nextRange(drawn.current ?? needed, needed, wanted);
-    if (!isSameRange(next, drawn.current)) {
-      drawn.current = next;
-      drawAgain();
+    if (!contains(drawn, needed)) {
+      requested.current = withVisible(drawn, needed, wanted);
+      setDrawn(requested.current);
+    } else if (!contains(requested.current, near)) {
+      // Layout and paint cost about as much for a screenful as for one row, so rows are added in batches.
+      requested.current = wanted;
+      startTransition(() => setDrawn(wanted));
     }
-    if (!isSameRange(next, wanted)) frame.current = requestAnimationFrame(look);
     if (isMeasured) report(seen);
   };
 
@@ -92,11 +92,8 @@ export function FeedRows<Row extends Keyed>(props: FeedRowsProps<Row>) {
     view.current = { from, to, pace: isMeasured ? from - before || pace : 0, isMeasured: true };
     look();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows are looked at anew
-  useEffect(() => {
-    look();
-    return () => cancelAnimationFrame(frame.current);
-  }, [rows, heights]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the range is recomputed when the rows change or have rendered
+  useEffect(look, [rows, heights, drawn]);
 
   return (
     <View ref={box} collapsable={false}>
@@ -108,3 +105,8 @@ export function FeedRows<Row extends Keyed>(props: FeedRowsProps<Row>) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // Lets the browser skip layout and paint of existing rows when others are added. It clips what overflows a row.
+  row: Platform.OS === 'web' ? ({ contain: 'content' } as object) : {},
+});

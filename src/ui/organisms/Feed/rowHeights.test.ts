@@ -1,4 +1,4 @@
-import { nextRange, type Range, RowHeights } from './rowHeights';
+import { type Range, RowHeights, withVisible } from './rowHeights';
 
 const rows = Array.from({ length: 100 }, (_, index) => ({ key: String(index) }));
 
@@ -17,12 +17,10 @@ test('rows that were never drawn are taken for as high as the others', () => {
 const range = (first: number, last: number): Range => ({ first, last });
 
 test.each([
-  ['one row at a time joins below', [0, 3], [0, 3], [0, 8], [0, 4]],
-  ['then above', [4, 12], [6, 8], [2, 12], [3, 12]],
-  ['what is on the screen comes at once', [0, 4], [3, 7], [1, 10], [1, 7]],
-  ['after a jump only what is on the screen', [0, 4], [50, 53], [48, 58], [50, 53]],
-  ['what is far goes', [0, 10], [8, 10], [6, 10], [6, 10]],
+  ['visible rows are rendered at once', [0, 4], [3, 7], [1, 10], [1, 7]],
+  ['after a jump only the visible rows are rendered', [0, 4], [50, 53], [48, 58], [50, 53]],
+  ['distant rows are dropped', [0, 10], [8, 10], [6, 10], [6, 10]],
 ])('%s', (_, drawn, visible, wanted, next) => {
   const [d, v, w, n] = [drawn, visible, wanted, next].map(([first, last]) => range(first, last));
-  expect(nextRange(d, v, w)).toEqual(n);
+  expect(withVisible(d, v, w)).toEqual(n);
 });

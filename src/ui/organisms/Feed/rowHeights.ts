@@ -6,6 +6,8 @@ export type Range = { first: number; last: number };
 export const isSameRange = (one: Range, other?: Range) =>
   one.first === other?.first && one.last === other.last;
 
+export const contains = (range: Range, part: Range) => range.first <= part.first && range.last >= part.last;
+
 /** Knows how high rows are: measured where they were drawn, else like the others. */
 export class RowHeights {
   private measured = new Map<string, number>();
@@ -49,20 +51,11 @@ export class RowHeights {
   }
 }
 
-/**
- * The rows to draw next, on the way to those that are wanted. What is visible comes at once; of the others only one
- * joins at a time, so that no frame has much to do.
- */
-export function nextRange(drawn: Range, visible: Range, wanted: Range): Range {
-  const isFarAway = drawn.last < wanted.first || drawn.first > wanted.last;
-  const from = isFarAway ? visible : drawn;
-  const next = {
-    first: Math.max(wanted.first, Math.min(from.first, visible.first)),
-    last: Math.min(wanted.last, Math.max(from.last, visible.last)),
+/** The visible rows, plus the rendered ones that are still wanted. */
+export function withVisible(drawn: Range, visible: Range, wanted: Range): Range {
+  if (drawn.last < wanted.first || drawn.first > wanted.last) return visible;
+  return {
+    first: Math.max(wanted.first, Math.min(drawn.first, visible.first)),
+    last: Math.min(wanted.last, Math.max(drawn.last, visible.last)),
   };
-  const hasNewRow = next.first < drawn.first || next.last > drawn.last;
-  if (hasNewRow || isFarAway) return next;
-  if (next.last < wanted.last) return { ...next, last: next.last + 1 };
-  if (next.first > wanted.first) return { ...next, first: next.first - 1 };
-  return next;
 }

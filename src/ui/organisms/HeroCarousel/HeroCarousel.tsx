@@ -68,7 +68,8 @@ export type HeroCarouselProps = {
 /** Pictures and films from edge to edge, one at a time. */
 export function HeroCarousel({
   carouselData,
-  height = vs(600),
+  // Browsers round an image's height but not a video's, which would then count as a new largest paint.
+  height = Math.round(vs(600)),
   autoPlay = false,
   isInViewport = false,
   initialIndex = 0,

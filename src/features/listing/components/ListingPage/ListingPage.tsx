@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
-import { type ReactElement, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { AppState, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { recordLog } from '#/core/analytics';
+import { useLatest } from '#/core/hooks/useLatest';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
@@ -18,7 +19,7 @@ import {
   NAVBAR_HEIGHT_WITHOUT_CHIP,
   PARTIAL_SEARCH_HEIGHT,
 } from '../../layout';
-import type { ListingResponse } from '../../types';
+import type { ListingChip, ListingResponse } from '../../types';
 import { hasMore, type ListingControls } from '../../useListing';
 import { type FilterSource, PLPFilterModal } from '../PLPFilterModal/PLPFilterModal';
 import { PLPHeader } from '../PLPHeader/PLPHeader';
@@ -114,13 +115,16 @@ export function ListingPage({
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the products are laid out anew
   useLayoutEffect(() => scroll.keepPlace(), [grid]);
 
+  // A stable callback keeps the memoised header from rendering with each page of products.
+  const latest = useLatest(controls);
+  const chooseChip = useCallback((chip: ListingChip) => latest.current.chooseChip(chip), [latest]);
   const bar = !isBare && (
     <PLPHeader
       showChips={showChips}
       PLPChipsData={list?.PLPChipsData ?? []}
       isChipsLoading={isChipsLoading}
       selectedChip={controls.chip}
-      onClickChip={controls.chooseChip}
+      onClickChip={chooseChip}
       setShowFilterModal={controls.hasFilters ? setFilterOpen : undefined}
       isPartialSearch={search?.isPartial}
       query={search?.query}

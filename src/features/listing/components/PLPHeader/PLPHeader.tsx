@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, recordLog } from '#/core/analytics';
 import type { GridName } from '#/core/globalSlice';
@@ -58,7 +59,7 @@ function GridButtons({ kind }: { kind: ListingKind }) {
 }
 
 /** What stands between a listing's title and its products: chips, the ways to lay it out, and the way to the filters. */
-export function PLPHeader({
+export const PLPHeader = memo(function PLPHeader({
   showChips,
   PLPChipsData,
   isChipsLoading,
@@ -115,4 +116,4 @@ export function PLPHeader({
       </View>
     </View>
   );
-}
+});

@@ -1,0 +1,37 @@
+import { Image, type ImageContentFit } from 'expo-image';
+
+export type PictureProps = {
+  uri?: string;
+  width?: number;
+  height?: number;
+  fit: ImageContentFit;
+  highPriority: boolean;
+  label?: string;
+  recyclingKey: string;
+  onLoad: () => void;
+  onError: () => void;
+};
+
+/** The native image view, cached in memory and on disk. */
+export const Picture = ({
+  uri,
+  width,
+  height,
+  fit,
+  highPriority,
+  label,
+  recyclingKey,
+  ...events
+}: PictureProps) => (
+  <Image
+    source={uri}
+    style={{ width, height }}
+    contentFit={fit}
+    cachePolicy="memory-disk"
+    priority={highPriority ? 'high' : 'normal'}
+    recyclingKey={recyclingKey || null}
+    accessible={!!label}
+    accessibilityLabel={label ?? ''}
+    {...events}
+  />
+);
