@@ -45,10 +45,13 @@ journey(
 
     await button('Change address').click();
     await page.getByRole('radio', { name: /Flat 4/, checked: true }).waitFor();
+    const box = await button('Deliver Here').boundingBox();
+    assert.ok(box && box.y + box.height <= 892, 'the footer is inside the window');
     await button('Deliver Here').click();
     await page.getByRole('heading', { name: 'Payment' }).waitFor();
     await page.goBack();
     await button('pay ₹1699').click();
     await page.getByRole('heading', { name: 'Payment' }).waitFor();
   },
+  { isMobile: true },
 );

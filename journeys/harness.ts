@@ -16,6 +16,8 @@ type Options = {
   /** Points of the window; the usual one is the phone of the phone page. */
   size?: { width: number; height: number };
   colourScheme?: 'light' | 'dark';
+  /** A phone's browser: touch input, and a viewport that follows the page. */
+  isMobile?: boolean;
   /** What the browser may complain about, for journeys through trouble. */
   mayComplain?: RegExp;
 };
@@ -28,12 +30,22 @@ after(async () => (await browser)?.close());
  * `page.getByRole('button', { name: 'Add to bag' })`. A warning or error in the browser's console fails the journey.
  */
 export function journey(name: string, go: (scene: Scene) => Promise<void>, options: Options = {}) {
-  const { size = { width: 412, height: 892 }, colourScheme = 'light', mayComplain } = options;
+  const {
+    size = { width: 412, height: 892 },
+    colourScheme = 'light',
+    isMobile = false,
+    mayComplain,
+  } = options;
 
   test(name, { timeout: 120_000 }, async () => {
     browser ??= chromium.launch({ executablePath: findBrowser() });
     const backend = await startBackend({ webFolder: process.env.WEB_FOLDER ?? (await builtWebApp()) });
-    const context = await (await browser).newContext({ viewport: size, colorScheme: colourScheme });
+    const context = await (await browser).newContext({
+      viewport: size,
+      colorScheme: colourScheme,
+      isMobile,
+      hasTouch: isMobile,
+    });
     const page = await context.newPage();
     page.setDefaultTimeout(15_000);
 

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { AppState } from 'react-native';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, navigate, navigationRef } from '#/core/navigation';
 import { checkPermission } from '#/platform/permissions';
@@ -112,6 +113,22 @@ test('a late response for an earlier position does not replace the newest addres
   await screen.findByText(/Bandra West/);
   await act(() => new Promise<void>((resolve) => setTimeout(resolve, 2000)));
   expect(screen.getByText(/Bandra West/)).toBeOnTheScreen();
+});
+
+test('a return to the app reads the position without a prompt, and keeps the pin and the fields', async () => {
+  const subscribe = jest.spyOn(AppState, 'addEventListener');
+  subscribe.mockClear();
+  await open(() => navigate('NewAddressPage'));
+  await screen.findByText(/Indiranagar/);
+  type('Flat No, Building Name', 'Flat 4');
+  jest.mocked(findPosition).mockResolvedValue(bandra);
+  await act(async () => {
+    for (const [event, listener] of subscribe.mock.calls) if (event === 'change') listener('active');
+  });
+  await screen.findByText(/Kms/);
+  expect(findPosition).toHaveBeenLastCalledWith(false);
+  expect(mockMap.region).toMatchObject(indiranagar);
+  expect(screen.getByDisplayValue('Flat 4')).toBeOnTheScreen();
 });
 
 test('without a fix the map can still be moved, and an unserved pincode is named', async () => {
