@@ -274,13 +274,16 @@ describe('an approval is declined without a charge', () => {
     expect([asha.charges(), asha.orders(), snapshot()]).toEqual([[], [], before]);
   });
 
-  test('for the second of two checkouts of one bag, and "failed" then stays true', async () => {
+  test('for the second of two checkouts of one bag, even when its lines are put back', async () => {
     const asha = shopper();
     const [first, second] = [await asha.checkout(), await asha.checkout()];
     await first.report('approve');
-    expect((await second.confirm('cod')).payment_status).toBe('failed');
     for (const id of asha.ids) backend.world.bags.put(asha.customer.id, id, 1, 'set');
     expect((await second.report('approve')).status).toBe(409);
+    expect(await second.confirm('cod')).toEqual({
+      payment_status: 'failed',
+      message: expect.stringContaining('already placed an order'),
+    });
     expect([asha.charges(), asha.orders().length]).toEqual([[first.amount], 1]);
   });
 });
@@ -405,6 +408,18 @@ describe('the pay-later provider', () => {
       token: expect.any(String),
     });
     expect((await next.confirm('simpl', { simpl_token })).payment_status).toBe('failed');
+  });
+
+  test('gives no token to a shopper who opens the linking page again and closes it', async () => {
+    const { customer, checkout } = shopper();
+    const { methods, json } = await checkout();
+    const page = methods.pay_later.simpl_paylater_response.data.redirection_url;
+    await post(`${new URL(page).pathname}/approve`, {});
+    const request = { amount: json.payment_gateway_amount, phone: customer.phone, ...json.pg_payload };
+    const token = async () => (await post('/main/checkout/simpl-token', request)).data.data.token;
+    expect(await token()).toEqual(expect.any(String));
+    await axios.get(page);
+    expect(await token()).toBeNull();
   });
 
   test('places the order when pay in 3 is approved; a decline is final for pay in 3 only', async () => {

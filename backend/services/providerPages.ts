@@ -42,6 +42,17 @@ const style = `
     color: var(--ink); background: none; cursor: pointer; }
   button:first-child { grid-column: span 2; color: var(--paper); background: var(--ink); }`;
 
+/** A plain form submission inside a frame would add an entry to the history of the app's browser tab. */
+const submitInPlace = `<script>
+  document.forms[0].onsubmit = async (event) => {
+    event.preventDefault();
+    event.target.inert = true;
+    const response = await fetch(event.submitter.formAction, { method: 'POST' }).catch(() => undefined);
+    if (response?.ok) location.replace('${returnPath}');
+    else location.reload();
+  };
+</script>`;
+
 /** `content` holds only this file's own strings, numbers and ids that the gateway made. */
 const sendPage = (reply: FastifyReply, content: string) =>
   reply
@@ -64,6 +75,8 @@ export function providerPages(app: App, { payments, payLater }: World) {
     const isOver =
       order?.settlement || order?.closedBecause || (page === 'pay-in-3' && session?.isPayIn3Declined);
     if (!order || !session || isOver) return reply.redirect(returnPath, 303);
+    // Closing the page counts as a refusal, also after an approval on an earlier visit.
+    if (page === 'link') payLater.link(order, false);
     const { title, note, approve } = pages[page];
     const button = (decision: string, label: string) =>
       `<button formaction="${providerPagePath(page, order.id)}/${decision}">${label}</button>`;
@@ -73,7 +86,7 @@ export function providerPages(app: App, { payments, payLater }: World) {
         <p>${note}</p></main>
       <form method="post">
         ${button('approve', approve)}${button('decline', 'Decline')}${button('over_limit', 'Over the limit')}
-      </form>`,
+      </form>${submitInPlace}`,
     );
   });
 

@@ -91,7 +91,6 @@ export function createCheckouts(parts: Parts) {
     const { lines, couponCode, quickIds, address } = checkout;
     const { days, position } = shipping.destination(address.zip, address.lat, address.long);
 
-    // The first order takes the lines out of the bag, so this also keeps a second checkout of them from being paid.
     const bag = bags.bag(customer.id);
     const inBag = ({ variantId }: Item) => bag.find((line) => line.variantId === variantId);
     if (lines.some((line) => inBag(line)?.quantity !== line.quantity)) throw changed('Your bag has changed.');
@@ -119,6 +118,15 @@ export function createCheckouts(parts: Parts) {
     for (const [name, what] of amountChanges) if (quote[name] !== checkout[name]) throw changed(what);
 
     return { quote, days, position, quickIds: quick.map(({ variantId }) => variantId) };
+  }
+
+  /** Closes the shopper's other checkouts of these lines: a late approval must not buy them again once they are back in the bag. */
+  function closeRivals(customerId: number, paidId: string, ordered: Item[]) {
+    const isOrdered = (line: Item) => ordered.some(({ variantId }) => variantId === line.variantId);
+    for (const rival of bagPayments.openOf(customerId)) {
+      if (rival.id === paidId || !rival.details.lines.some(isOrdered)) continue;
+      rival.closedBecause = 'You have already placed an order from this bag. Please check your orders.';
+    }
   }
 
   function placeOrders({ id, customerId, details }: PaymentOrder<Checkout>, { gateway, at }: Settlement) {
@@ -184,6 +192,7 @@ export function createCheckouts(parts: Parts) {
       coins.debit(customer, byCoins, `Order ${order.number}`);
     }
 
+    closeRivals(customerId, id, lines);
     for (const { variantId } of lines) bags.takeOut(customerId, variantId);
     if (quote.lines.some(({ isFree }) => isFree)) markGiftTaken(customer, shop.gifts);
     customer.club.spent = toRupees(toPaise(customer.club.spent) + quote.total - quote.shippingFee);

@@ -104,6 +104,15 @@ export function createPayments(clock: Clock, saved: Saved) {
           orders[order.id] = order;
           return order as PaymentOrder<Details>;
         },
+        /** The shopper's orders of this kind that can still be paid. */
+        openOf: (customerId: number) =>
+          Object.values(orders).filter(
+            (order) =>
+              order.customerId === customerId &&
+              order.purpose === purpose &&
+              !order.settlement &&
+              !order.closedBecause,
+          ) as PaymentOrder<Details>[],
         /** Another shopper's order is refused like one that does not exist. */
         ownedBy(customer: Customer, id: string) {
           const order = find(id);
