@@ -4,6 +4,8 @@ export const checkoutTexts = {
   unconfirmed: 'Your payment is not confirmed yet',
   unconfirmedAdvice:
     'If it went through, your order is placed and will appear in your orders. Please check there before you pay again.',
+  loggedOutAdvice:
+    'You were logged out. If the payment went through, your order is placed. Please log in and check your orders before you pay again.',
   latePaid: 'Your payment is now confirmed and your order is placed.',
   notStarted: 'We could not start your order',
   checkConnection: 'Nothing was charged. Please check your connection and try again.',

@@ -106,6 +106,10 @@ export const newOrderSlice = createSlice({
       state.initiateQuery += 1;
       state.initiation = null;
     },
+    /** For an order that was paid after a return to the bag had forgotten it. */
+    restoreInitiation(state, { payload }: PayloadAction<Initiation>) {
+      state.initiation = payload;
+    },
 
     fetchOrderConfirmationStatus(_state, _action: PayloadAction<ConfirmationPayload>) {},
     fetchOrderConfirmationStatusSuccessNew(state, { payload }: PayloadAction<Confirmed>) {
@@ -134,6 +138,7 @@ export const {
   fetchInitiatePaymentOutOfStock,
   fetchInitiatePaymentFailure,
   resetInitiateStates,
+  restoreInitiation,
   fetchOrderConfirmationStatus,
   fetchOrderConfirmationStatusSuccessNew,
   fetchOrderConfirmationStatusFailure,

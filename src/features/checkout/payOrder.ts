@@ -10,6 +10,7 @@ import {
   fetchOrderConfirmationStatus,
   fetchOrderConfirmationStatusSuccessNew,
   isPlaced,
+  restoreInitiation,
 } from './newOrderSlice';
 import { PaymentAttempt, type PaymentStatus } from './paymentAttempt';
 import type { PaymentGateway } from './types';
@@ -81,10 +82,14 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
       showAlert(stringConstants.orderLocked, checkoutTexts.latePaid);
     },
   });
-  if (!isSameSession()) return;
+  if (!isSameSession()) {
+    if (verdict.kind === 'unconfirmed') showAlert(checkoutTexts.unconfirmed, checkoutTexts.loggedOutAdvice);
+    return;
+  }
 
   switch (verdict.kind) {
     case 'paid':
+      if (known.initiation) store.dispatch(restoreInitiation(known.initiation));
       return openThankYou();
     case 'refused':
       return payment.onRefused?.(verdict.error);

@@ -18,7 +18,7 @@ import { PaymentPageStyles } from './PaymentPageStyles';
 
 type Props = { initiation: Initiation; actions: PayActions };
 
-const logo = (name: SvgIconProps['name']) => <SvgIcon name={name} width={s(30)} height={s(30)} />;
+const logo = (name: SvgIconProps['name'], size = s(30)) => <SvgIcon name={name} width={size} height={size} />;
 
 export function CashOnDeliveryMethod({ initiation, actions }: Props) {
   const styles = PaymentPageStyles(usePalette());
@@ -76,6 +76,7 @@ function SimplRow({ name, title, subtitle, hasOffer, actions }: SimplRowProps) {
 
 export function PayLaterMethod({ initiation, actions }: Props) {
   const { simpl_pay_later_visibility, lazypay_visibility } = initiation.allPaymentMethods.pay_later ?? {};
+  const styles = PaymentPageStyles(usePalette());
   const offer = simplOffer(initiation);
   return (
     <>
@@ -93,7 +94,7 @@ export function PayLaterMethod({ initiation, actions }: Props) {
       {simpl_pay_later_visibility && lazypay_visibility && <Divider />}
       {lazypay_visibility && (
         <MethodRow
-          icon={logo(svgIconsName.LazyPaySvg)}
+          icon={<View style={styles.logoTile}>{logo(svgIconsName.LazyPaySvg, s(24))}</View>}
           title={stringConstants.lazypay}
           onPress={() => actions.payByGateway(byLazyPay)}
         />
@@ -105,6 +106,7 @@ export function PayLaterMethod({ initiation, actions }: Props) {
 const instalments = (now: number, later: number) => `0% Interest. Pay ₹${now} now, and rest in ${later} EMIs`;
 
 export function EMIMethod({ initiation, actions }: Props) {
+  const styles = PaymentPageStyles(usePalette());
   const { amount, allPaymentMethods } = initiation;
   const { snapmint_visibility, simpl_pi3_visibility } = allPaymentMethods.emi ?? {};
   const showsSnapmint = snapmint_visibility && !isIos;
@@ -112,7 +114,11 @@ export function EMIMethod({ initiation, actions }: Props) {
     <>
       {showsSnapmint && (
         <MethodRow
-          icon={logo(svgIconsName.Snapmint)}
+          icon={
+            <View style={styles.logoTile}>
+              <View style={styles.wordmark}>{logo(svgIconsName.Snapmint, s(40))}</View>
+            </View>
+          }
           title="Snapmint Pay in 4"
           subtitle={instalments(
             calculateDiscountPercentage(amount, Number(getRemoteConfigData('Snapmint'))),

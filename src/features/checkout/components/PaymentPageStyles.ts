@@ -28,6 +28,16 @@ export const PaymentPageStyles = paletteStyles((palette) => ({
 
   row: { flexDirection: 'row', alignItems: 'center', gap: s(12), minHeight: vs(56), paddingVertical: vs(6) },
   rowIcon: { width: s(45), alignItems: 'center' },
+  /** Keeps a logo in dark ink readable in dark mode. */
+  logoTile: {
+    height: s(30),
+    paddingHorizontal: s(3),
+    justifyContent: 'center',
+    borderRadius: s(4),
+    backgroundColor: palette.white,
+  },
+  /** Shows only the top of a square icon, where its wordmark lies. */
+  wordmark: { height: s(16), overflow: 'hidden' },
   logo: { backgroundColor: palette.transparent },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: palette.borderColor },
 

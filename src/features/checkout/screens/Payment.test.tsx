@@ -291,13 +291,26 @@ describe('never charged without an order, twice, or with a "failed"', () => {
     expect(books()).toEqual({ orders: 1, charges: [paise] });
   });
 
-  test('back under the gateway’s sheet, then approval', async () => {
+  test.each([
+    ['Payment', 1],
+    ['CartScreen', 2],
+  ])('back to %s under the gateway’s sheet, then approval', async (route, steps) => {
     const paise = await openPayment();
     await press('Google Pay');
     await reach('Payment Pending');
-    act(goBack);
+    for (let step = 0; step < steps; step++) act(goBack);
+    await reach(route);
     await press('Approve');
     await expectOneOrder(paise);
+    expect(shopper.store.getState().cart.cartProductList).toEqual([]);
+  });
+
+  test('the login expires after the approval', async () => {
+    const paise = await openPayment();
+    backend.fail(confirmationPath, 401);
+    await pressInTurn('Google Pay', 'Approve');
+    await waitFor(() => expect(alerts().at(-1)?.[0]).toBe('Your payment is not confirmed yet'));
+    expect(books()).toEqual({ orders: 1, charges: [paise] });
   });
 
   test('the app is closed after the approval', async () => {
@@ -328,7 +341,7 @@ describe('never charged without an order, twice, or with a "failed"', () => {
     await button('Approve');
     setStock(shirt, 0);
     await press('Approve');
-    await screen.findByText('You have not been charged.');
+    await screen.findByText('Nothing was charged for this attempt.');
     await pressInTurn('Close test payment', 'Retry Payment');
     await reach('CartScreen');
     expect(books()).toEqual({ orders: 0, charges: [] });

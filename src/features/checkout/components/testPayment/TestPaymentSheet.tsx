@@ -81,7 +81,7 @@ export function TestPaymentSheet({ amount, label, step, message }: PaymentSheet)
                 {message}
               </Text>
               <Text variant="textRegular14" style={styles.centred}>
-                You have not been charged.
+                Nothing was charged for this attempt.
               </Text>
             </>
           )}
