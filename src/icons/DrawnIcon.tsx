@@ -10,7 +10,7 @@ function colour(paint: Paint | undefined, props: IconComponentProps): string | u
   return props.theme[paint as keyof typeof props.theme];
 }
 
-/** The drawing surface's own attributes for a look. What is not given is left out, so that it is inherited. */
+/** Maps style fields to SVG attributes. Undefined fields are omitted so that they are inherited. */
 function attributes(look: Look, props: IconComponentProps) {
   const { fill, stroke, strokeWidth, cap, join, rule, opacity, transform, dash } = look;
   return {
@@ -28,7 +28,7 @@ function attributes(look: Look, props: IconComponentProps) {
   };
 }
 
-function draw(shape: Shape, key: number, props: IconComponentProps) {
+function renderShape(shape: Shape, key: number, props: IconComponentProps) {
   const look = attributes(shape, props);
   if ('d' in shape) return <Path key={key} d={shape.d} {...look} />;
   if ('circle' in shape) {
@@ -41,15 +41,15 @@ function draw(shape: Shape, key: number, props: IconComponentProps) {
   }
   return (
     <G key={key} {...look}>
-      {shape.group.map((inner, index) => draw(inner, index, props))}
+      {shape.group.map((inner, index) => renderShape(inner, index, props))}
     </G>
   );
 }
 
-/** Beside a long text, a browser would make the icon smaller. */
-const ownSize = { flexShrink: 0 };
+/** Stops browsers from shrinking the icon next to long text. */
+const noShrink = { flexShrink: 0 };
 
-/** Draws an icon that is held as data. */
+/** Renders a `Drawing` as SVG. */
 export function DrawnIcon({ drawing, ...props }: IconComponentProps & { drawing: Drawing }) {
   const { viewBox, fixedSize = [props.width, props.height], shapes, ...look } = drawing;
   return (
@@ -58,9 +58,9 @@ export function DrawnIcon({ drawing, ...props }: IconComponentProps & { drawing:
       height={fixedSize[1]}
       viewBox={viewBox && `0 0 ${viewBox[0]} ${viewBox[1]}`}
       fill="none"
-      style={ownSize}
+      style={noShrink}
     >
-      <G {...attributes(look, props)}>{shapes.map((shape, index) => draw(shape, index, props))}</G>
+      <G {...attributes(look, props)}>{shapes.map((shape, index) => renderShape(shape, index, props))}</G>
     </Svg>
   );
 }

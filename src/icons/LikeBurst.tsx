@@ -4,7 +4,7 @@ import { LikeBurstAnimation } from '#/assets/animations/likeBurst';
 import { usePalette } from '#/core/store';
 import { LikeBurstStyles } from './LikeBurstStyles';
 
-/** Six dots that burst over a like button, once and within a second of being shown. Touches pass through. */
+/** One-shot burst of six dots over a like button. Touches pass through. */
 export function LikeBurst() {
   const styles = LikeBurstStyles(usePalette());
   return (

@@ -10,7 +10,7 @@ const speed = 1.5;
 const scale = Math.min(s(60), vs(60)) / canvas;
 const timing = { animationTimingFunction: cubicBezier(0.333, 0, 0.667, 1) };
 
-/** How one layer moves, and how its dot shrinks and fades. The browser wants the moments as parts of the whole. */
+/** Converts a Lottie layer to CSS keyframes for position and for scale and opacity; offsets are 0 to 1. */
 function keyframes({ ip, ks }: (typeof layers)[number]): CSSAnimationKeyframes[] {
   const at = (frame: number) => frame / end;
   const place = ([x, y]: number[]) => ({
@@ -42,18 +42,17 @@ function keyframes({ ip, ks }: (typeof layers)[number]): CSSAnimationKeyframes[]
 const dots = layers.map(keyframes);
 
 /**
- * The burst in the browser. The animation's player would fetch a part of itself from a public address there, so
- * the dots run on the browser's own animations instead.
+ * Web version, using CSS animations because the Lottie web player would download code from a third-party URL.
  */
 export function LikeBurst() {
   const styles = LikeBurstStyles(usePalette());
   const once = { animationDuration: (end / rate / speed) * 1000, animationFillMode: 'both' } as const;
   return (
     <View style={styles.box}>
-      {dots.map(([way, look], index) => (
+      {dots.map(([way, appearance], index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the dots never change
         <Animated.View key={index} style={[styles.way, { animationName: way, ...once }]}>
-          <Animated.View style={[styles.dot, { animationName: look, ...once }]} />
+          <Animated.View style={[styles.dot, { animationName: appearance, ...once }]} />
         </Animated.View>
       ))}
     </View>

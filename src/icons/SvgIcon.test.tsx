@@ -21,7 +21,7 @@ function draw(...icons: SvgIconProps[]) {
   return { ...view, store, surfaces };
 }
 
-/** What the native surface is told to draw, and the definitions (gradients, masks, clips, patterns) by their ids. */
+/** Rendered native SVG nodes, with the ids of definitions (gradients, masks, clips, patterns). */
 const hosts = (root: ReactTestInstance) =>
   root
     .findAll((node) => typeof node.type === 'string')
@@ -31,7 +31,7 @@ const isMark = (type: string) =>
   /Path|Circle|Ellipse|Rect|Line|Image|Use|Text|TSpan/.test(type) && !isDefinition(type);
 
 test.each(Object.keys(iconNames) as IconFamily[])(
-  'every icon of %s draws, beside a second of its kind',
+  'every icon of %s renders twice without id collisions',
   (family) => {
     for (const name of iconNames[family]) {
       const { surfaces, unmount } = draw({ name }, { name });
@@ -48,13 +48,13 @@ test.each(Object.keys(iconNames) as IconFamily[])(
   },
 );
 
-test('no icon stands in two files', () => {
+test('icon names are unique across families', () => {
   const names = Object.values(iconNames).flat();
   expect(new Set(names).size).toBe(names.length);
 });
 
 test.each([undefined, '', 'homeinactivesvg', 'HomeInactiveSvg ', 'constructor', '__proto__'])(
-  'the name %p draws nothing',
+  'the name %p renders nothing',
   (name) => {
     expect(draw({ name: name as IconName }).toJSON()).toBeNull();
   },
@@ -73,7 +73,7 @@ test.each<[string, SvgIconProps, { width: number; height: number }]>([
   expect(draw({ name: 'SearchSvg', ...props }).surfaces[0].props).toMatchObject(size);
 });
 
-test('colours and line widths are the caller’s, else those of the display mode', () => {
+test('uses the given colours and stroke width, falling back to the theme', () => {
   const { UNSAFE_getAllByType: all, store } = draw(
     { name: 'Grid11Svg' },
     { name: 'Grid11Svg', primaryColor: 'maroon', secondaryColor: 'rgba(0,0,0,0.8)' },
@@ -106,7 +106,7 @@ test('colours and line widths are the caller’s, else those of the display mode
   expect(looks().tiles.map(([stroke]) => stroke)).toEqual(['#FFF', 'maroon', '#FFF']);
 });
 
-test('names that differ in their capitals alone are two icons', () => {
+test('icon names are case-sensitive', () => {
   const paths = (name: IconName) =>
     draw({ name })
       .UNSAFE_getAllByType(Path)

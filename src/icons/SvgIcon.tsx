@@ -10,11 +10,11 @@ const defaultWidth = s(24);
 const defaultOpacity = 1;
 
 export type SvgIconProps = IconProps & {
-  /** Nothing is drawn for the empty name, nor for one that no icon bears. */
+  /** An empty or unknown name renders nothing. */
   name?: IconName | '';
 };
 
-/** Draws any icon of the app by name, in the colours given or those of the display mode. */
+/** Renders an icon by name, in the given colours or the theme's. */
 export function SvgIcon(props: SvgIconProps) {
   const theme = usePalette();
   const icon = findIcon(props.name ?? '');

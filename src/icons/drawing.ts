@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import type { ColourName, Palette } from '#/core/theme';
 
-/** What an icon is given by whoever shows it. */
 export type IconProps = {
   primaryColor?: string;
   secondaryColor?: string;
@@ -14,8 +13,8 @@ export type IconProps = {
 };
 
 /**
- * A colour of a drawing: a fixed one ('#E16E50'), a palette colour, or the caller's colour with what stands in
- * for it when none is given: `{ from: 'primaryColor', else: 'primaryTabIcon' }`.
+ * A hex colour ('#E16E50'), a palette colour, or a colour prop with a fallback: `{ from: 'primaryColor',
+ * else: 'primaryTabIcon' }`.
  */
 export type Paint =
   | `#${string}`
@@ -26,7 +25,7 @@ export type Paint =
 export type Look = {
   fill?: Paint;
   stroke?: Paint;
-  /** Line width; a pair names the caller's `strokeWidth` with its default. */
+  /** A fixed width, or `{ else }` to use the `strokeWidth` prop with that fallback. */
   strokeWidth?: number | { else: number };
   cap?: 'round' | 'square' | 'butt';
   join?: 'round' | 'miter' | 'bevel';
@@ -36,7 +35,7 @@ export type Look = {
   dash?: number[];
 };
 
-/** One mark of a drawing. What a shape leaves out it takes from the group around it. */
+/** One shape of a drawing; omitted styles are inherited from its group. */
 export type Shape = Look &
   (
     | { d: string }
@@ -46,17 +45,17 @@ export type Shape = Look &
   );
 
 /**
- * An icon as data. Without `viewBox` it draws in layout units from the top left corner.
- * A drawing that names no `fill` is not filled; lines are 1 unit wide unless they say otherwise.
+ * An icon as data. Without `viewBox`, coordinates are layout units from the top left corner. Defaults: no
+ * fill, stroke width 1.
  */
 export type Drawing = Look & {
   viewBox?: [width: number, height: number];
-  /** A size of its own, whatever the caller asks for. */
+  /** Overrides the `width` and `height` props. */
   fixedSize?: [width: number, height: number];
   shapes: Shape[];
 };
 
-/** What a drawing that is a component receives: the caller's wishes, with a size in any case, and the palette. */
+/** Props of a component icon: `IconProps` with defaults applied, plus the palette. */
 export type IconComponentProps = IconProps & {
   height: number;
   width: number;
@@ -64,8 +63,8 @@ export type IconComponentProps = IconProps & {
   theme: Palette;
 };
 
-/** For drawings that need more than data: gradients, masks, pictures. Take their ids from `useId`. */
+/** For icons that need gradients, masks or images. Generate their ids with `useId`. */
 export type IconComponent = (props: IconComponentProps) => ReactElement;
 
-/** A family of icons: what its file exports. */
+/** The export of an icon family's file. */
 export type Icons<Name extends string> = { readonly [Icon in Name]: Drawing | IconComponent };

@@ -1,10 +1,7 @@
 import { type IconFamily, type IconName, iconNames, type NamesOf } from '#/core/vocabulary/icons';
 import type { Drawing, IconComponent, Icons } from './drawing';
 
-/**
- * The files of drawings. Each is a `require` in a function, so that it runs when its first icon is drawn and
- * not when the app starts.
- */
+/** Lazy `require` per family, so that a file loads when its first icon renders instead of at startup. */
 const families = {
   tabs: () => (require('./drawings/tabs') as typeof import('./drawings/tabs')).tabs,
   controls: () => (require('./drawings/controls') as typeof import('./drawings/controls')).controls,
@@ -30,7 +27,7 @@ for (const family of Object.keys(iconNames) as IconFamily[]) {
   for (const name of iconNames[family]) familyOf.set(name, family);
 }
 
-/** The drawing that bears exactly this name. */
+/** Looks up an icon by its case-sensitive name. */
 export function findIcon(name: string): Drawing | IconComponent | undefined {
   const family = familyOf.get(name);
   if (!family) return undefined;

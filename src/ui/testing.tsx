@@ -9,12 +9,12 @@ const phone = {
 };
 
 type InAppProps = {
-  /** For tests that set the scene in it, or look into it. */
+  /** Pass a store to seed or inspect its state. */
   store?: AppStore;
   children: ReactNode;
 };
 
-/** What a component finds around it in the app; the `wrapper` of tests that draw one alone. */
+/** The app's providers, for use as the `wrapper` in component tests. */
 export function InApp({ store: given, children }: InAppProps) {
   const [store] = useState(() => given ?? createStore());
   return (
@@ -24,7 +24,7 @@ export function InApp({ store: given, children }: InAppProps) {
   );
 }
 
-/** The same around a hook, which has no element to be put into it. */
+/** `InApp` bound to a store, for use as the `wrapper` in hook tests. */
 export const inApp =
   (store: AppStore) =>
   ({ children }: { children: ReactNode }) => <InApp store={store}>{children}</InApp>;

@@ -45,7 +45,7 @@ function Disc({
 
 type Symbol = { d: string; transform?: string; width?: number; ends?: 'round' | 'square' };
 
-/** A badge of the club: its disc with a symbol, filled, or in lines where a line width is given. */
+/** Club badge: the disc with a symbol, stroked if a line width is given and filled otherwise. */
 const badge =
   (box: Box, { d, transform, width, ends }: Symbol): IconComponent =>
   (props) => {
@@ -67,7 +67,7 @@ const badge =
 
 const perk = (symbol: Symbol) => badge([41, 42], symbol);
 
-/** The corners of a frame about a code to scan. */
+/** Corner brackets around a QR code. */
 const scanFrame = (size: number, edge: number, arm: number, strokeWidth: Drawing['strokeWidth']): Drawing => {
   const far = size - edge;
   return {

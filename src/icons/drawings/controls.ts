@@ -20,7 +20,7 @@ const solid = (viewBox: [number, number], fill: Paint, shape: Shape): Drawing =>
   shapes: [shape],
 });
 
-/** A thick mark with an edge of another colour, so that it can be seen on any picture. */
+/** A thick mark with a contrasting outline, visible on any image. */
 const edged = (corners: Point[], fill: Paint, stroke: Paint): Drawing => ({
   viewBox: [40, 40],
   fill,

@@ -2,7 +2,7 @@ export type Point = [x: number, y: number];
 
 const at = (x: number, y: number) => `${+x.toFixed(3)} ${+y.toFixed(3)}`;
 
-/** Moves every side of a closed shape outwards by `by` (inwards when negative). Corners run clockwise. */
+/** Offsets every side of a polygon outwards by `by` (inwards when negative). Corners run clockwise. */
 function grown(corners: Point[], by: number): Point[] {
   const normals = corners.map(([x, y], i): Point => {
     const [nextX, nextY] = corners[(i + 1) % corners.length];
@@ -18,8 +18,8 @@ function grown(corners: Point[], by: number): Point[] {
 }
 
 /**
- * The path of a closed shape with rounded corners, given clockwise. `grow` moves the whole line outwards or, when
- * negative, inwards at an even distance: two lines side by side come from the same corners.
+ * Path of a polygon with rounded corners, given clockwise. `grow` offsets the path outwards (inwards when
+ * negative), so that parallel outlines can share the same corners.
  */
 export function outline(corners: Point[], radius: number | number[], grow = 0): string {
   const moved = grow ? grown(corners, grow) : corners;
@@ -46,7 +46,7 @@ export function outline(corners: Point[], radius: number | number[], grow = 0): 
   return `M${steps.join('L')}Z`;
 }
 
-/** The corners of a band of even width along a line, for marks that need an edge or a hole instead of a line. */
+/** Polygon of constant width along a polyline, for marks that need an outline or a cut-out. */
 export function band(line: Point[], width: number): Point[] {
   const there = line.map((point, i): Point => {
     const sides = [line[i - 1] && [line[i - 1], point], line[i + 1] && [point, line[i + 1]]]
@@ -66,7 +66,7 @@ export function band(line: Point[], width: number): Point[] {
   ];
 }
 
-/** The corners of a five-pointed star that stands on two points. */
+/** Vertices of an upright five-pointed star. */
 export function star(x: number, y: number, radius: number, waist = 0.48): Point[] {
   return Array.from({ length: 10 }, (_, i): Point => {
     const reach = i % 2 ? radius * waist : radius;
@@ -112,7 +112,7 @@ export function heart(
   const depth = 11.4 * unit;
   const middle = y - 3.2 * unit;
 
-  // A flank touches its lobe where the lobe's radius stands at a right angle to it.
+  // The flank is tangent to its lobe.
   const flank = Math.atan2(depth, -apart) - Math.acos(lobe / Math.hypot(apart, depth));
   const cleft = -Math.PI + Math.acos(apart / lobe);
   const radius = lobe - inset;

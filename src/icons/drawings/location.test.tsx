@@ -11,7 +11,7 @@ test.each<[IconName, { width: number; height: number }]>([
   ['QueltoXCartGiftBox', { width: 55, height: 25 }],
   ['QueltoXCoinSvg', { width: 25, height: 55 }],
   ['LocationToggleOffSvg', { width: 19, height: 9 }],
-])('%s, asked for at 25 by 55, takes the room that the bag and the map leave it', (name, room) => {
+])('%s renders at the size that the bag and the map expect when given 25 by 55', (name, room) => {
   const view = render(
     <Provider store={configureStore({ reducer: { theme: themeSlice.reducer } })}>
       <SvgIcon name={name} width={25} height={55} />

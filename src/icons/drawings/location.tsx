@@ -9,8 +9,8 @@ import { clubX, tint } from './sharedMarks';
 const orange = '#E16E50';
 const line: Look = { cap: 'round', join: 'round' };
 
-/** An icon whose callers give its height as `width` and its width as `height`. */
-const turned =
+/** Swaps `width` and `height`, which callers of these icons pass reversed. */
+const withSwappedSize =
   (drawing: Drawing): IconComponent =>
   (props) => <DrawnIcon {...props} drawing={drawing} width={props.height} height={props.width} />;
 
@@ -38,7 +38,7 @@ const gift: Drawing = {
   ],
 };
 
-/** The club's name in its own letters, 7.6 units high, and its mark. */
+/** The club's wordmark, 7.6 units high, and its logo. */
 const clubTitle: Drawing = {
   viewBox: [55, 9],
   shapes: [
@@ -131,8 +131,8 @@ const ground = (x: number, y: number, width: number, height: number): string =>
   `M${x - width} ${y}a${width} ${height} 0 1 0 ${2 * width} 0a${width} ${height} 0 1 0 ${-2 * width} 0z`;
 
 export const location: Icons<NamesOf<'location'>> = {
-  QueltoXCartGiftBox: turned(gift),
-  QueltoXTitle: turned(clubTitle),
+  QueltoXCartGiftBox: withSwappedSize(gift),
+  QueltoXTitle: withSwappedSize(clubTitle),
   QueltoXCoinSvg: coin,
   SaleXSvg: memberSale,
   SaleNotifyMeSvg: notifyMe,

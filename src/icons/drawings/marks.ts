@@ -82,7 +82,7 @@ export const marks: Icons<NamesOf<'marks'>> = {
     viewBox: [20, 20],
     fill: mark,
     rule: 'evenodd',
-    // The whole star to the edge of its line, less the inside of its right half.
+    // The full star including its stroke, minus the inside of its right half.
     shapes: [{ d: outline(points, softness, 0.5) + outline(points.slice(0, 6), softness.slice(0, 6), -0.5) }],
   },
   UnratedStar: ratingStar({ from: 'secondaryColor', else: 'secondaryTabIcon' }),

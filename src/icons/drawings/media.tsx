@@ -26,7 +26,7 @@ const heartWithCount = (stroke: Paint, shape: Shape): Drawing => ({
 });
 const openHeart = heart(12, 12.3, 18.6, { gap: [-94, 14] });
 
-/** A glyph for pictures and films: its line has a thin edge of another colour around it. */
+/** Glyph with a thin contrasting outline, for use over images and videos. */
 const edged = (
   corners: Point[],
   radii: number[],

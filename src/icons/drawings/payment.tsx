@@ -5,7 +5,7 @@ import { s, vs } from '#/core/theme';
 import type { NamesOf } from '#/core/vocabulary/icons';
 import type { Drawing, Icons } from '../drawing';
 
-/** A mark of which one part, the one within `cut`, has a colour of its own. */
+/** Two-colour logo; the part inside `cut` has its own colour. */
 function TwoTone({ mark, colours, cut }: { mark: string; colours: [string, string]; cut: string }) {
   const id = useId();
   return (

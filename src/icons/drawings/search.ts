@@ -4,7 +4,7 @@ import { outline } from './geometry';
 
 const mark: Paint = { from: 'primaryColor', else: 'primaryTabIcon' };
 const pale: Paint = { from: 'primaryColor', else: 'primarySearchColor' };
-/** The controls of the camera screen lie on the picture. */
+/** Camera controls are rendered over the preview. */
 const onPicture: Paint = { from: 'primaryColor', else: 'secondaryTabIcon' };
 
 const lines = (
@@ -21,7 +21,7 @@ const lines = (
   shapes,
 });
 
-/** A listing layout: its tiles are filled while it is the one in use. */
+/** Listing layout icon; its tiles are filled while the layout is active. */
 const layout = (...tiles: [x: number, y: number, width: number, height: number][]): Drawing => ({
   viewBox: [24, 24],
   stroke: mark,

@@ -1,9 +1,9 @@
 import type { ColourName } from '#/core/theme';
 import type { Paint, Shape } from '../drawing';
 
-/** Marks that icons of several families show, each drawn once. */
+/** Shapes shared by several icon families. */
 
-/** The caller's colour, or this one. */
+/** The `primaryColor` prop, with a fallback. */
 export const tint = (fallback: ColourName | `#${string}`): Paint => ({
   from: 'primaryColor',
   else: fallback,
@@ -13,11 +13,11 @@ export const tint = (fallback: ColourName | `#${string}`): Paint => ({
 export const giftBox =
   'M1.5 4.7h11v2.5h-11zM2.5 7.2h9v5.3h-9zM7 4.7v7.8M7 4.7C6.4 2.6 5.4 1.5 4.2 1.5a1.5 1.5 0 0 0-1.5 1.6c0 1 .8 1.6 1.8 1.6M7 4.7c.6-2.1 1.6-3.2 2.8-3.2a1.5 1.5 0 0 1 1.5 1.6c0 1-.8 1.6-1.8 1.6';
 
-/** A delivery van on its way to the right, 40 units wide and 24 high, from the origin. */
+/** A delivery van facing right, 40 units wide and 24 high, from the origin. */
 export const deliveryVan =
   'M11.6 19.5h-1.1a1.5 1.5 0 0 1-1.5-1.5V2.5a2 2 0 0 1 2-2h14.5a2 2 0 0 1 2 2v17h-8.7M27.5 6h5.5a2 2 0 0 1 1.7.9l4 6a2 2 0 0 1 .3 1.1v4a1.5 1.5 0 0 1-1.5 1.5h-1.3M29 19.5h-1.5M18.8 19.5a3.6 3.6 0 1 1-7.2 0 3.6 3.6 0 1 1 7.2 0M36.2 19.5a3.6 3.6 0 1 1-7.2 0 3.6 3.6 0 1 1 7.2 0M.5 6.5h5M3 12.5h2.5';
 
-/** A code to scan: three finder squares and a few modules, 16 units square, from the origin. */
+/** A QR code: three finder squares and a few modules, 16 units square, from the origin. */
 export const scanCode: Shape[] = [
   {
     d: 'M.6 1.6a1 1 0 0 1 1-1h4a1 1 0 0 1 1 1v4a1 1 0 0 1-1 1h-4a1 1 0 0 1-1-1zM9.4 1.6a1 1 0 0 1 1-1h4a1 1 0 0 1 1 1v4a1 1 0 0 1-1 1h-4a1 1 0 0 1-1-1zM.6 10.4a1 1 0 0 1 1-1h4a1 1 0 0 1 1 1v4a1 1 0 0 1-1 1h-4a1 1 0 0 1-1-1z',

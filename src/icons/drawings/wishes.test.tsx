@@ -7,7 +7,7 @@ import { SvgIcon, type SvgIconProps } from '../SvgIcon';
 
 const names = [...iconNames.payment, ...iconNames.club, ...iconNames.wallet, ...iconNames.commerce];
 
-function drawn(icon: SvgIconProps, mode: 'light' | 'dark' = 'light') {
+function renderIcon(icon: SvgIconProps, mode: 'light' | 'dark' = 'light') {
   const store = configureStore({ reducer: { theme: themeSlice.reducer } });
   store.dispatch(setTheme(mode));
   const view = render(
@@ -15,22 +15,22 @@ function drawn(icon: SvgIconProps, mode: 'light' | 'dark' = 'light') {
       <SvgIcon {...icon} />
     </Provider>,
   );
-  const picture = JSON.stringify(view.toJSON()).replace(/_r_\w+_/g, 'id');
+  const snapshot = JSON.stringify(view.toJSON()).replace(/_r_\w+_/g, 'id');
   view.unmount();
-  return picture;
+  return snapshot;
 }
 
-const changedBy = (wish: SvgIconProps, mode?: 'dark') =>
-  names.filter((name) => drawn({ name }) !== drawn({ name, ...wish }, mode)).sort();
+const changedBy = (props: SvgIconProps, mode?: 'dark') =>
+  names.filter((name) => renderIcon({ name }) !== renderIcon({ name, ...props }, mode)).sort();
 const allBut = (...left: string[]) => names.filter((name) => !left.includes(name)).sort();
 
-test('a colour reaches every icon but the brand marks and the few with one colour of their own', () => {
+test('primaryColor applies to all icons except brand logos and fixed-colour icons', () => {
   const own = ['ContactSupportSvg', 'WalletSvg', 'infoSvg', 'StraightLineSvg', 'ThunderFlashSvg'];
   expect(changedBy({ primaryColor: '#123456' })).toEqual(allBut(...iconNames.payment, ...own));
   expect(changedBy({ secondaryColor: '#123456', tertiaryColor: '#123456' })).toEqual(['DeliveryXSvg']);
 });
 
-test('a line width reaches the icons that are plain lines', () => {
+test('strokeWidth applies to the line icons', () => {
   expect(changedBy({ strokeWidth: 3 })).toEqual([
     'ContactSupportSvg',
     'DeleteSvg',
@@ -42,13 +42,13 @@ test('a line width reaches the icons that are plain lines', () => {
   ]);
 });
 
-test('the marks of the card networks keep their size', () => {
+test('card network logos have a fixed size', () => {
   expect(changedBy({ width: 90, height: 90 })).toEqual(
     allBut('DefaultCardSvg', 'MasterCardSvg', 'RupaySvg', 'VisaSvg'),
   );
 });
 
-test('in dark mode the icons in the text colour turn, the brands and the club stay', () => {
+test('dark mode changes text-coloured icons but not brand or club icons', () => {
   const turned = changedBy({}, 'dark');
   expect(turned.filter((name) => (iconNames.payment as readonly string[]).includes(name))).toEqual([
     'DefaultCardSvg',

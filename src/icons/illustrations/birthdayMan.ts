@@ -2,7 +2,7 @@ import type { Drawing, Shape } from '../drawing';
 import { cutOut, ink, limb, orange, roundLimb } from './kit';
 import { head, type Skin, shoe } from './people';
 
-/** A white box with a ribbon and a bow, its foot on the origin. */
+/** A white gift box with a ribbon and a bow; its base is at the origin. */
 const present = (width: number, height: number): Shape[] => [
   { rect: [-width / 2, -height, width, height, 0.8], fill: '#F5F5F5' },
   { rect: [width / 6, -height, width / 3, height, 0.8], fill: '#DADDDE' },

@@ -24,7 +24,7 @@ const mark = (d: string, stroke: Paint, [x, y]: [number, number]): Shape[] => [
   { d, stroke, strokeWidth: 4.6, cap: 'round', join: 'round', transform: `translate(${x} ${y})` },
 ];
 
-/** A woman who weighs a yes against a no. */
+/** A woman choosing between yes and no. */
 export function creatorRejection(): Drawing {
   const skin: Skin = ['#FFBF9D', '#FF9A6C'];
   const woman: Shape[] = [

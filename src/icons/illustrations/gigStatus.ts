@@ -2,7 +2,7 @@ import type { Drawing, Shape } from '../drawing';
 import { cutOut, ink, limb, purple } from './kit';
 import { hand, head, type Skin } from './people';
 
-/** A man who has something to say: it stands beside short notes. */
+/** A man speaking; shown beside short notes. */
 export function gigStatus(): Drawing {
   const skin: Skin = ['#B78876', '#AA6550'];
   const man: Shape[] = [

@@ -1,6 +1,6 @@
 import type { Shape } from '../drawing';
 
-/** A point of a limb with the limb's width there. */
+/** A point on a limb, and the limb's width at that point. */
 type Joint = [x: number, y: number, width: number];
 type Point = [x: number, y: number];
 
@@ -11,12 +11,12 @@ export const ink = '#263238';
 export const orange = '#E16E50';
 export const purple = '#7827FC';
 
-/** The one line for folds and seams in dark cloth. */
+/** Stroke for folds and seams in dark cloth. */
 export const fold = { stroke: '#546E7A', strokeWidth: 1.3, cap: 'round' } as const;
 
 const haze = '#8D9BA3';
 
-/** What stands behind a scene. It is see-through, and so pale on a light page and dim on a dark one. */
+/** Background shape of a scene; translucent so that it suits both themes. */
 export const backdrop = (d: string, opacity = 0.18): Shape => ({ d, fill: haze, opacity });
 
 export const floor = (from: number, to: number, y: number): Shape => ({
@@ -29,7 +29,7 @@ export const floor = (from: number, to: number, y: number): Shape => ({
 const round = (value: number) => Math.round(value * 100) / 100;
 const at = ([x, y]: Point) => `${round(x)} ${round(y)}`;
 
-/** Curves through all points, so that a line of joints bends like cloth and not like wire. */
+/** Smooth curve through all points (Catmull-Rom). */
 function curve(points: Point[]): string {
   return points
     .slice(1)
@@ -45,12 +45,12 @@ function curve(points: Point[]): string {
 }
 
 /**
- * The outline of a sleeve or a leg that runs through the joints, as wide as each of them says. It begins round, so
- * that it sits well in a shoulder or a hip, and ends in a straight hem.
+ * Outline of a sleeve or leg through the joints, with each joint's width. The start is rounded to blend into
+ * a shoulder or hip; the end is straight.
  */
 export const limb = (...joints: Joint[]): string => limbOutline(joints, (end) => `L${end}`);
 
-/** The same with a round end, for an arm whose hand is not seen. */
+/** Like `limb` but with a rounded end, for an arm whose hand is hidden. */
 export const roundLimb = (...joints: Joint[]): string =>
   limbOutline(joints, (end, radius) => `A${radius} ${radius} 0 0 1 ${end}`);
 
@@ -72,15 +72,12 @@ function limbOutline(joints: Joint[], tip: (end: string, radius: number) => stri
   return `M${at(there[0])}${curve(there)}${tip(at(back[0]), last)}${curve(back)}A${first} ${first} 0 0 1 ${at(there[0])}Z`;
 }
 
-/**
- * A white edge around dark shapes, like that of a cut-out sticker. It vanishes on a light page and keeps dark
- * clothes and hair apart from a dark one.
- */
+/** White sticker-style outline that keeps dark clothes and hair visible in the dark theme. */
 export const cutOut = (shapes: Shape[], width = 2): Shape => ({
   group: shapes.filter(reachesTheEdge).map((shape) => outlined(shape, width)),
 });
 
-/** Folds, creases and faces lie inside what is cut out. */
+/** Inner details (folds, creases, faces) need no outline. */
 const reachesTheEdge = (shape: Shape) =>
   'group' in shape ||
   ('circle' in shape ? shape.circle[2] > 1 : shape.fill || Number(shape.strokeWidth) > 1.6);

@@ -3,7 +3,7 @@ import { backdrop, cutOut, floor, fold, ink, limb, purple } from './kit';
 import { hand, head, type Skin, shoe } from './people';
 import { plant } from './props';
 
-/** Somebody at a loss before a window full of warnings. */
+/** A puzzled person in front of a window of warnings. */
 export function kycStatus(): Drawing {
   const skin: Skin = ['#7F3E3B', '#5E2A28'];
   const warning = (transform: string): Shape => ({

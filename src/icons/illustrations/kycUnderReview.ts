@@ -3,7 +3,7 @@ import { backdrop, cutOut, fold, ink, limb, purple } from './kit';
 import { hand, head, type Skin } from './people';
 import { question } from './props';
 
-/** Somebody who looks closely, and not at you alone. */
+/** A person inspecting something closely. */
 export function kycUnderReview(): Drawing {
   const skin: Skin = ['#F7A9A0', '#E58A80'];
   const person: Shape[] = [

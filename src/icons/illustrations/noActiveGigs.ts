@@ -2,7 +2,7 @@ import type { Drawing, Shape } from '../drawing';
 import { backdrop, cutOut, floor, fold, ink, limb, purple, roundLimb } from './kit';
 import { hand, head, type Skin, shoe } from './people';
 
-/** A man who thinks over a list on which all is done. */
+/** A man thinking over a completed checklist. */
 export function noActiveGigs(): Drawing {
   const skin: Skin = ['#FFCCBC', '#FFAB91'];
   const rows = [0, 1, 2, 3, 4].map((row) => 73 + row * 23);

@@ -4,7 +4,7 @@ import { hand, head, type Skin, shoe } from './people';
 
 const pin = 'M0 0C-13-15-21-25-21-36A21 21 0 0 1 21-36C21-25 13-15 0 0Z';
 
-/** A man who looks for a place that his phone cannot find. */
+/** A man searching for a location on his phone. */
 export function noLocation(): Drawing {
   const skin: Skin = ['#B78876', '#AA6550'];
   const man: Shape[] = [

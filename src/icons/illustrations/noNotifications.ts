@@ -2,7 +2,7 @@ import type { Drawing, Shape } from '../drawing';
 import { backdrop, cutOut, fold, ink, limb, purple } from './kit';
 import { hand, head, type Skin, shoe } from './people';
 
-/** A man on his way whose phone has news. */
+/** A man walking with a phone that shows a notification. */
 export function noNotifications(): Drawing {
   const skin: Skin = ['#FFC3BD', '#F29C94'];
   const man: Shape[] = [

@@ -3,7 +3,7 @@ import { backdrop, cutOut, floor, fold, ink, limb, orange, roundLimb } from './k
 import { hand, head, type Skin, shoe } from './people';
 import { starPath, thumbUp } from './props';
 
-/** Two shoppers who share what they think. */
+/** Two shoppers giving reviews. */
 export function noProductReview(): Drawing {
   const hers: Skin = ['#FFC3AB', '#F09A80'];
   const his: Skin = ['#A9705B', '#8A5444'];

@@ -1,6 +1,5 @@
 import type { Paint, Shape } from '../drawing';
 
-/** Skin and its shadow. */
 export type Skin = [light: Paint, shade: Paint];
 
 type HeadProps = { skin: Skin; hair: Paint; cut: keyof typeof hairs; mood?: keyof typeof moods };

@@ -33,7 +33,7 @@ export const question = (stroke: Paint, strokeWidth = 2.6): Shape[] => [
   },
 ];
 
-/** A white bubble with a dark line, its middle on the origin; two small ones lead down to whoever thinks it. */
+/** Thought bubble centred on the origin, with two small bubbles leading to `towards`. */
 export const thought = (width: number, height: number, towards: [x: number, y: number]): Shape[] => {
   const line = { fill: '#FFFFFF', stroke: ink, strokeWidth: 1.4 } as const;
   const [x, y] = towards;
@@ -48,7 +48,7 @@ export const thought = (width: number, height: number, towards: [x: number, y: n
 export const starPath = (x: number, y: number, radius: number): string =>
   outline(star(x, y, radius, 0.46), 0);
 
-/** A thumb up as a sign, 20 units high around the origin. */
+/** A thumbs-up symbol, 20 units high, centred on the origin. */
 export const thumbUp =
   'M-9.6 0.4L-5.4 0.4L-5.4 9.6L-9.6 9.6ZM-3 0.6L1.4-8.6C4.4-8.8 4.4-5 3.4-1.8L8-1.8C10.4-1.8 11 0.4 10 1.8C10.8 3 10.4 4.6 9.2 5.2C9.6 6.6 9 7.8 7.8 8.2C7.6 9.2 6.8 9.6 6 9.6L-3 9.6Z';
 

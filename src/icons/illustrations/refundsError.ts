@@ -2,7 +2,7 @@ import type { Drawing, Shape } from '../drawing';
 import { backdrop, cutOut, floor, orange } from './kit';
 import { plant, rupee } from './props';
 
-/** A wallet with its money back. */
+/** A wallet with a banknote and coins. */
 export function refundsError(): Drawing {
   const note: Shape[] = [
     { rect: [0, 0, 74, 44, 4], fill: '#FFFFFF' },

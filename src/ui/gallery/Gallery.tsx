@@ -19,7 +19,7 @@ const names = sections.keys().map((file) => file.replace(/^\.\/|\.tsx$/g, ''));
 const address = new URLSearchParams(globalThis.location?.search);
 const shown = address.get('gallery') ?? '';
 
-/** A component that fails shows why, and leaves the others standing. */
+/** Error boundary, so that one failing example does not break the page. */
 class Guard extends Component<{ children: ReactNode }, { error?: Error }> {
   state: { error?: Error } = {};
   static getDerivedStateFromError = (error: Error) => ({ error });
@@ -74,7 +74,7 @@ function Page() {
 
 if (address.get('theme') === 'dark') store.dispatch(setTheme('dark'));
 
-/** Every component of the kit in its states: `?gallery` lists them, `?gallery=TextButton&theme=dark` shows one. */
+/** Component gallery: `?gallery` lists the components, `?gallery=TextButton&theme=dark` shows one. */
 export function Gallery() {
   const [loaded] = useFonts(fontFiles);
   if (!loaded) return null;

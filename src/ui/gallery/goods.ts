@@ -1,7 +1,7 @@
 import type { ProductSummary } from '#/features/listing/types';
 import catalogue from '../../../backend/world/goods/catalogue.json';
 
-/** The address of a picture or film of the shop: `product/7183631/front.webp`, `scene/hero-sale.webp`. */
+/** URL of a shop image or video: `product/7183631/front.webp`, `scene/hero-sale.webp`. */
 export const media = (file: string) => `/media/${file}`;
 
 const sizes = (id: number, names: (string | null)[]) =>
@@ -13,7 +13,7 @@ const sizes = (id: number, names: (string | null)[]) =>
     location_info: [],
   }));
 
-/** Everything that the shop sells, as lists carry it. */
+/** The whole catalogue as listing items. */
 export const products: ProductSummary[] = catalogue.styles.flatMap((style) =>
   style.products.map((product) => {
     const images = product.picture.views.map((view) =>

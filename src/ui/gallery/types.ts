@@ -1,14 +1,14 @@
 import type { ComponentType } from 'react';
 import type { ColourName } from '#/core/theme';
 
-/** One state of a component, with real goods in it. */
+/** One state of a component, with real catalogue data. */
 export type Example = {
   name: string;
-  /** A component, so that it may hold the state that its owner would hold. */
+  /** A component, so that an example can hold its own state. */
   Show: ComponentType;
-  /** What it stands on in the app, when that is not the page's own ground. */
+  /** Background colour, if not the page's default. */
   ground?: ColourName;
-  /** For sheets, toasts and whatever else lies over a screen: gives it a screen of its own. */
+  /** Renders the example in a screen-sized container, for sheets, toasts and other overlays. */
   screen?: boolean;
 };
 
@@ -18,7 +18,7 @@ export type Section = { title: string; examples: Example[] };
 declare global {
   namespace NodeJS {
     interface Require {
-      /** The bundler's own: all files of a folder, each loaded when it is asked for. */
+      /** Metro's `require.context`: the files of a folder, each loaded on demand. */
       context(
         folder: string,
         recursive: boolean,

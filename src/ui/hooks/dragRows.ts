@@ -1,2 +1,2 @@
-/** Fingers do not need it. */
+/** No-op on native, where rows scroll by touch. */
 export function dragRowsByMouse() {}

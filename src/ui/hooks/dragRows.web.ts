@@ -1,10 +1,12 @@
 import { swallowClick } from './swallowClick';
 
-/** Points that tell a drag from a click. */
-const dragStart = 6;
+/** Distance in points at which a click becomes a drag. */
+const dragThreshold = 6;
 
-/** The row that a mouse pulls at this place. Pages that snap have a way of their own. */
-function rowAround(element: Element | null): Element | undefined {
+/**
+ * Nearest horizontally scrollable ancestor. Snapping scrollers are skipped: `Pager` handles its own drags.
+ */
+function findScrollableRow(element: Element | null): Element | undefined {
   for (let each = element; each; each = each.parentElement) {
     if (each.scrollWidth <= each.clientWidth + 1) continue;
     const { overflowX, scrollSnapType } = getComputedStyle(each);
@@ -13,18 +15,18 @@ function rowAround(element: Element | null): Element | undefined {
 }
 
 function onPointerDown(down: PointerEvent) {
-  const row = down.pointerType === 'mouse' && !down.button && rowAround(down.target as Element);
+  const row = down.pointerType === 'mouse' && !down.button && findScrollableRow(down.target as Element);
   if (!row) return;
   const start = row.scrollLeft;
   const drag = new AbortController();
   let isDragging = false;
 
   const onMove = ({ clientX }: PointerEvent) => {
-    const way = clientX - down.clientX;
-    if (!isDragging && Math.abs(way) < dragStart) return;
+    const distance = clientX - down.clientX;
+    if (!isDragging && Math.abs(distance) < dragThreshold) return;
     if (!isDragging) swallowClick();
     isDragging = true;
-    row.scrollLeft = start - way;
+    row.scrollLeft = start - distance;
   };
   const prevent = (event: Event) => event.preventDefault();
   window.addEventListener('pointermove', onMove, drag);
@@ -34,8 +36,8 @@ function onPointerDown(down: PointerEvent) {
 }
 
 /**
- * Browsers scroll a row by finger and by touchpad. A mouse would never see its end, so it pulls the row along, as a
- * finger does. Called once, for every row of the app.
+ * Adds mouse drag scrolling to all horizontal rows, which browsers only scroll by touch or touchpad. Call
+ * once at startup.
  */
 export function dragRowsByMouse() {
   window.addEventListener('pointerdown', onPointerDown);

@@ -1,2 +1,2 @@
-/** On the phone a press ends when a drag takes over the finger. */
+/** No-op on native, where a drag cancels the press. */
 export function swallowClick() {}

@@ -1,4 +1,4 @@
-/** A mouse that lets go over what it pressed clicks on it, even after a drag; called when the drag begins. */
+/** Suppresses the click that browsers fire after a mouse drag. Call when the drag starts. */
 export function swallowClick() {
   const swallow = (event: MouseEvent) => {
     event.stopPropagation();

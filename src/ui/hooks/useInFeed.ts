@@ -4,8 +4,8 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { FeedContext } from '../organisms/Feed/Feed';
 
 /**
- * Follows the feed that a part of a screen lies in: `onView` hears which stretch of the part is on the screen,
- * measured from the part's top, at every turn of the scroll. Outside a feed it hears nothing.
+ * Subscribes to the enclosing feed. On every scroll or resize, `onView` receives the viewport's range
+ * relative to the top of `part`. Never called outside a feed.
  */
 export function useInFeed(part: RefObject<View | null>, onView: (from: number, to: number) => void) {
   const feed = use(FeedContext);
@@ -14,20 +14,20 @@ export function useInFeed(part: RefObject<View | null>, onView: (from: number, t
   useEffect(() => {
     if (!feed) return;
     let top: number | undefined;
-    const look = () => {
+    const notify = () => {
       if (top !== undefined) latest.current(feed.offset - top, feed.offset - top + feed.height);
     };
-    const place = () => {
+    const measure = () => {
       const content = feed.content();
       if (!content) return;
       part.current?.measureLayout(content, (_x, y) => {
         top = y;
-        look();
+        notify();
       });
     };
-    const listener = (change: 'moved' | 'resized') => (change === 'moved' ? look() : place());
+    const listener = (change: 'moved' | 'resized') => (change === 'moved' ? notify() : measure());
     feed.listeners.add(listener);
-    place();
+    measure();
     return () => {
       feed.listeners.delete(listener);
     };

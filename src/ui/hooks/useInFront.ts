@@ -1,14 +1,17 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 
-/** Whether the screen that the component stands on is in front. What stands on no screen always is. */
+/** Whether the component's screen is focused; always true outside a navigator. */
 export function useInFront(): boolean {
   const navigation = useContext(NavigationContext);
   const subscribe = useCallback(
-    (changed: () => void) => {
-      const stops = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)];
+    (onChange: () => void) => {
+      const unsubscribers = [
+        navigation?.addListener('focus', onChange),
+        navigation?.addListener('blur', onChange),
+      ];
       return () => {
-        for (const stop of stops) stop?.();
+        for (const unsubscribe of unsubscribers) unsubscribe?.();
       };
     },
     [navigation],

@@ -13,14 +13,14 @@ test.each([
 const layout = (height: number) => ({ nativeEvent: { layout: { height } } }) as never;
 const scrolledTo = (y: number) => ({ nativeEvent: { contentOffset: { y } } }) as never;
 
-test('the section that came last is named, on the way down and on the way back', () => {
+test('returns the section that last came into view, scrolling in either direction', () => {
   const { result } = renderHook(() => useLastSeen(['hero', 'tiles', 'rail']));
   const scroll = (y: number) => {
     act(() => result.current.onScroll(scrolledTo(y)));
     return result.current.lastSeen;
   };
   act(() => result.current.onLayout(layout(800)));
-  // The rail is laid out first: where it stands is not known yet.
+  // The rail is laid out first, so its position is not known yet.
   for (const [name, height] of [
     ['rail', 5000],
     ['hero', 700],

@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { screenHeight } from '#/core/vocabulary';
 
-/** The share of the screen that a section has to cover to be seen, unless all of it shows. */
+/** Fraction of the viewport that a partly visible section must cover to count as seen. */
 const minShare = 0.3;
 
-/** Which of the sections that stand below one another are seen between two heights. */
+/** Indices of the stacked sections that count as seen between offsets `from` and `to`. */
 export function sectionsInView(heights: number[], from: number, to: number): number[] {
   let bottom = 0;
   return heights.flatMap((height, index) => {
@@ -17,15 +17,15 @@ export function sectionsInView(heights: number[], from: number, to: number): num
   });
 }
 
-/** Names the section that the shopper came to last while scrolling; the first one before anything was scrolled. */
+/** Tracks the section that last scrolled into view; initially the first one. */
 export function useLastSeen<Name extends string>(names: readonly Name[]) {
   const [lastSeen, setLastSeen] = useState(names[0]);
   const heights = useRef(new Map<Name, number>());
   const seen = useRef<Name[]>([names[0]]);
   const view = useRef({ offset: 0, height: screenHeight });
 
-  const look = () => {
-    // Where a section stands is known once all above it have been laid out.
+  const updateLastSeen = () => {
+    // A section's offset is only known once all sections above it have been laid out.
     const unknown = names.findIndex((name) => !heights.current.has(name));
     const known = names.slice(0, unknown < 0 ? undefined : unknown);
     const { offset, height } = view.current;
@@ -41,7 +41,7 @@ export function useLastSeen<Name extends string>(names: readonly Name[]) {
 
   return {
     lastSeen,
-    /** Where a section begins, and whether the shopper has scrolled past that. */
+    /** A section's top offset, and whether it has been scrolled past. */
     placeOf(name: Name) {
       const above = names.slice(0, names.indexOf(name));
       const top = above.reduce((sum, each) => sum + (heights.current.get(each) ?? 0), 0);
@@ -49,16 +49,15 @@ export function useLastSeen<Name extends string>(names: readonly Name[]) {
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       view.current.offset = nativeEvent.contentOffset.y;
-      look();
+      updateLastSeen();
     },
     onLayout({ nativeEvent }: LayoutChangeEvent) {
-      // A covered screen has no height in the browser.
+      // On web, a covered screen reports a height of 0.
       if (nativeEvent.layout.height) view.current.height = nativeEvent.layout.height;
     },
-    /** Each section says how high it is. */
     onSectionLayout: (name: Name) => (event: LayoutChangeEvent) => {
       heights.current.set(name, event.nativeEvent.layout.height);
-      look();
+      updateLastSeen();
     },
   };
 }

@@ -3,7 +3,7 @@ import { BackHandler, type View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useInFront } from './useInFront';
 
-/** While something lies over the screen, the back key is for it and not for the screen. */
+/** Routes the hardware back button to `onBack` while the layer is open. */
 export function useModalLayer(_layer: RefObject<View | null>, isOpen: boolean, onBack?: () => void) {
   const back = useLatest(onBack);
   const inFront = useInFront();

@@ -4,17 +4,17 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useInFront } from './useInFront';
 
 const modal = '[aria-modal="true"]';
-const reachable =
+const focusableSelector =
   'a[href], button:not([disabled]), input:not([disabled]), select, textarea, iframe, [tabindex]:not([tabindex="-1"])';
 
 const controls = (layer: HTMLElement) =>
-  Array.from(layer.querySelectorAll<HTMLElement>(reachable)).filter(
+  Array.from(layer.querySelectorAll<HTMLElement>(focusableSelector)).filter(
     (each) => each.getClientRects().length > 0,
   );
 
 /**
- * Whatever lies over the screen has the keyboard: Escape closes it, and the focus stays inside until it closes and
- * then returns to where it was. With several of them, the one that holds the focus is the topmost.
+ * Traps keyboard focus in an open layer, calls `onBack` on Escape and restores focus on close. With stacked
+ * layers, the one that contains the focus counts as topmost.
  */
 export function useModalLayer(ref: RefObject<View | null>, isOpen: boolean, onBack?: () => void) {
   const back = useLatest(onBack);
@@ -22,8 +22,8 @@ export function useModalLayer(ref: RefObject<View | null>, isOpen: boolean, onBa
   useEffect(() => {
     const layer = ref.current as unknown as HTMLElement | null;
     if (!layer || !isOpen || !inFront) return;
-    const before = document.activeElement as HTMLElement | null;
-    if (!layer.contains(before)) layer.focus({ preventScroll: true });
+    const previousFocus = document.activeElement as HTMLElement | null;
+    if (!layer.contains(previousFocus)) layer.focus({ preventScroll: true });
 
     const isTopmost = () => {
       const { activeElement } = document;
@@ -48,8 +48,8 @@ export function useModalLayer(ref: RefObject<View | null>, isOpen: boolean, onBa
       }
     };
     const onFocusIn = ({ target }: FocusEvent) => {
-      const strayed = target instanceof Element && !layer.contains(target) && !target.closest(modal);
-      if (strayed) layer.focus({ preventScroll: true });
+      const isOutside = target instanceof Element && !layer.contains(target) && !target.closest(modal);
+      if (isOutside) layer.focus({ preventScroll: true });
     };
     document.addEventListener('keydown', onKeyDown);
     document.addEventListener('focusin', onFocusIn);
@@ -58,7 +58,7 @@ export function useModalLayer(ref: RefObject<View | null>, isOpen: boolean, onBa
       document.removeEventListener('focusin', onFocusIn);
       const { activeElement } = document;
       if (activeElement === document.body || layer.contains(activeElement))
-        before?.focus({ preventScroll: true });
+        previousFocus?.focus({ preventScroll: true });
     };
   }, [ref, isOpen, inFront, back]);
 }

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 
-/** Longer than a late frame, shorter than anyone waits. */
+/** Idle time in ms that ends a scroll: longer than a dropped frame, too short to notice. */
 const restTime = 150;
 
 /**
- * Tells when a list begins to move and when it has come to rest. Browsers send no events for drags and flings, so this
- * goes by the scroll events alone, on the phone as well: call `onScroll` at each of them.
+ * Detects the start and end of scrolling from scroll events alone, because browsers send no drag or momentum
+ * events. Call `onScroll` on every scroll event.
  */
 export function useScrollRest({ onBegin, onRest }: { onBegin?: () => void; onRest?: () => void }) {
   const begin = useLatest(onBegin);

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 const turnTime = 3000;
 
 /**
- * For things that take turns in one place: which turn it is, and whether its content is just fading out for the next.
- * With less than two turns nothing moves.
+ * Cycles through `turns` items; returns the current index and whether it is fading out. Does not cycle with
+ * fewer than two items.
  */
 export function useTurns(turns: number, fadeTime: number) {
   const [{ turn, isFading }, setState] = useState({ turn: 0, isFading: false });

@@ -4,7 +4,7 @@ import { useViewedRows } from './useViewedRows';
 
 jest.mock('#/ui/hooks/useInFeed');
 
-test('a row is viewed when all of it has been on the screen for a moment', () => {
+test('reports a row once it has been fully visible for the minimum time', () => {
   jest.useFakeTimers();
   const viewed = jest.fn();
   renderHook(() => useViewedRows({ current: null }, { count: 4, height: 100 }, viewed));

@@ -3,19 +3,19 @@ import type { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useInFeed } from './useInFeed';
 
-/** A row counts as viewed once it has been wholly on the screen for so long. */
+/** Time in ms that a row must be fully visible to count as viewed. */
 const viewTime = 400;
 
 type Rows = { count: number; height: number };
 
-/** Tells which rows of a grid in a feed the shopper has before them, whenever that changes. */
+/** Calls `onChange` with the viewed rows of a grid inside a feed whenever they change. */
 export function useViewedRows(
   grid: RefObject<View | null>,
   { count, height }: Rows,
   onChange: (rows: number[]) => void,
 ) {
   const latest = useLatest(onChange);
-  /** Since when each visible row has been visible. */
+  /** Timestamp at which each visible row became visible. */
   const since = useRef(new Map<number, number>());
   const viewed = useRef('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

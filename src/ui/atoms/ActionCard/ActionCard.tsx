@@ -21,13 +21,13 @@ export type ActionCardProps = {
   numberOfLines?: number;
   iconName?: IconName;
   iconSize?: number;
-  /** Adds a button that puts the description on the clipboard. */
+  /** Adds a button that copies the description to the clipboard. */
   copyDescription?: boolean;
-  /** It has been copied. */
+  /** Called after a successful copy. */
   copyCallback?: () => void;
 };
 
-/** A card to tap, with a title, a short description and perhaps an icon. */
+/** Pressable card with a title, a short description and an optional icon. */
 export function ActionCard({
   title,
   description = '',

@@ -11,14 +11,14 @@ export type AnimatedImageProps = {
   uri?: string;
   height?: number;
   width?: number;
-  /** The box's style, which may be animated; the picture follows it. */
+  /** Container style; may be animated. The image fills the container. */
   style?: StyleProp<AnimatedStyle<ViewStyle>>;
   resizeMode?: ResizeMode;
   showLoader?: boolean;
   accessibilityLabel?: string;
 };
 
-/** A picture in a box that its owner moves and scales. */
+/** Image in a container that the parent can animate. */
 export function AnimatedImage({
   uri,
   height,

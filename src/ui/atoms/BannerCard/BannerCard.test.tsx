@@ -12,7 +12,7 @@ const inView = {
 };
 const show = (props: BannerCardProps) => render(<BannerCard {...inView} {...props} />, { wrapper: InApp });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const film = () => screen.UNSAFE_getByType(Film).props;
+const videoProps = () => screen.UNSAFE_getByType(Film).props;
 
 it.each([
   { name: 'a picture', props: {}, zoom: false },
@@ -26,31 +26,31 @@ it.each([
   expect(!!screen.queryByRole('button', { name: 'Close' })).toBe(zoom);
 });
 
-it('pauses a film by a tap where it may, and lets it be heard where it may', () => {
+it('pauses the video on tap and unmutes it when those controls are enabled', () => {
   const onPress = jest.fn();
   show({ mediaType: 'video', allowVideoControls: true, allowAudioControls: true, onPress });
-  expect(film()).toMatchObject({ playing: true, muted: true });
+  expect(videoProps()).toMatchObject({ playing: true, muted: true });
   press('Turn sound on');
-  expect(film()).toMatchObject({ playing: true, muted: false });
+  expect(videoProps()).toMatchObject({ playing: true, muted: false });
   press('Pause the film');
-  expect(film().playing).toBe(false);
+  expect(videoProps().playing).toBe(false);
   press('Play the film');
-  expect(film().playing).toBe(true);
+  expect(videoProps().playing).toBe(true);
   expect(onPress).not.toHaveBeenCalled();
 });
 
-it('offers to start a film again that ended, failed or was left', () => {
+it('offers a restart after the video ends, fails or the app goes to the background', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   show({ mediaType: 'video', retry: true });
   const events = {
-    ended: () => film().onEnd(),
-    failed: () => film().onError(),
+    ended: () => videoProps().onEnd(),
+    failed: () => videoProps().onError(),
     left: () => listen.mock.calls.at(-1)?.[1]('background'),
   };
   for (const happens of Object.values(events)) {
     expect(screen.queryByRole('button', { name: 'Restart' })).toBeNull();
     act(() => happens());
     press('Restart');
-    expect(film().playing).toBe(true);
+    expect(videoProps().playing).toBe(true);
   }
 });

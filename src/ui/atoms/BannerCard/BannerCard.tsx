@@ -19,60 +19,60 @@ import { getOverlay } from './overlays';
 import { RestartVeil } from './RestartVeil';
 
 export type BannerCardProps = {
-  /** "video" plays `url`; anything else shows it as a picture. */
+  /** "video" plays `url`; any other value renders it as an image. */
   mediaType?: string;
   url?: string;
-  /** Stands in for a film until it has loaded. */
+  /** Shown until the video has loaded. */
   thumbnailUrl?: string;
   height?: number;
   width?: number;
   resizeMode?: ResizeMode;
   style?: StyleProp<ViewStyle>;
-  /** There is a picture or a film at all. */
+  /** Mounts the media, whether image or video. */
   isVideoInViewport?: boolean;
-  /** The film plays; the picture is drawn. */
+  /** Plays the video, or renders the image. */
   isInViewport?: boolean;
-  /** Turning on, it takes the film back to its start. */
+  /** Rewinds the video when it becomes true. */
   restartPlay?: boolean;
   autoRepeat?: boolean;
   showLoader?: boolean;
-  /** A tap plays and pauses the film. */
+  /** A tap toggles playback. */
   allowVideoControls?: boolean;
-  /** The film may be heard, and has the button that turns the app's sound on and off. */
+  /** Enables audio and shows the button for the app-wide sound setting. */
   allowAudioControls?: boolean;
-  /** False leaves that button to the owner. */
+  /** Set to false when the parent renders its own sound button. */
   showAudio?: boolean;
-  /** Offers to start the film again when it has ended, failed, or was left for another app. */
+  /** Shows a restart button after the video ends or fails, or the app goes to the background. */
   retry?: boolean;
-  /** At each end of the film, when it loops too. */
+  /** Also called at the end of each loop. */
   onVideoEnd?: () => void;
-  /** Darkens the lower half; `needTopOverlay` both ends. */
+  /** Darkens the lower half; `needTopOverlay` darkens both top and bottom. */
   needOverlay?: boolean;
   needTopOverlay?: boolean;
   fromReels?: boolean;
-  /** Larger pill, darker ends. */
+  /** Uses a larger timer pill and a darker overlay. */
   isHomeCarousal?: boolean;
   title?: string;
-  /** Under the title; does what a tap on the banner does. */
+  /** Label of the button under the title, which also calls `onPress`. */
   buttonTitle?: string;
   onPress?: () => void;
-  /** Product page: a tap on a picture also opens it for a closer look. */
+  /** Product page: a tap on an image also opens the zoom view. */
   fromPDP?: boolean;
   fromNewArrivals?: boolean;
   showTimer?: boolean;
-  /** A name that `getPositionStyle` knows. */
+  /** A position name accepted by `getPositionStyle`. */
   timerPosition?: string;
   timerEndDate?: TimerProps['endDate'];
   showDropsIn?: boolean;
   showEnds?: boolean;
   tags?: readonly Tag[];
-  /** Goes over all of the countdown's other inputs. */
+  /** Overrides the other timer props. */
   timerProps?: TimerProps;
-  /** Where a tap leads, or what the picture says. */
+  /** Describes the tap target, or the image if the banner is not pressable. */
   accessibilityLabel?: string;
 };
 
-/** A picture or a film from edge to edge, with what is said and offered on it. */
+/** Full-width image or video with an optional title, button and countdown. */
 export function BannerCard({
   mediaType,
   url,
@@ -111,20 +111,20 @@ export function BannerCard({
 }: BannerCardProps) {
   const styles = BannerCardStyles(usePalette());
   const isSoundOn = useAppSelector((state) => state.global.isSoundOn);
-  const isFilm = mediaType === 'video';
+  const isVideo = mediaType === 'video';
   const size = { width, height };
 
-  const film = useRef<FilmHandle>(null);
+  const player = useRef<FilmHandle>(null);
   const [isPlaying, setPlaying] = useState(isInViewport);
   const [isRestartShown, setRestartShown] = useState(false);
-  /** A failed film does not recover; the next try is another player. */
-  const [tries, setTries] = useState({ count: 0, isFailed: false });
+  /** A failed player cannot recover, so a retry remounts it with a new key. */
+  const [attempt, setAttempt] = useState({ count: 0, isFailed: false });
   const [isZoomOpen, setZoomOpen] = useState(false);
 
   useEffect(() => setPlaying(isInViewport), [isInViewport]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another kind of media starts from its beginning too
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of media type also restarts playback
   useEffect(() => {
-    if (restartPlay) film.current?.restart();
+    if (restartPlay) player.current?.restart();
   }, [restartPlay, mediaType]);
   useEffect(() => {
     if (!isInViewport || !retry) return;
@@ -138,26 +138,26 @@ export function BannerCard({
 
   const restart = () => {
     setRestartShown(false);
-    if (tries.isFailed) setTries({ count: tries.count + 1, isFailed: false });
-    else if (isPlaying) film.current?.restart();
+    if (attempt.isFailed) setAttempt({ count: attempt.count + 1, isFailed: false });
+    else if (isPlaying) player.current?.restart();
     setPlaying(true);
   };
   const press = () => {
-    if (isFilm && allowVideoControls) return setPlaying(!isPlaying);
-    if (!isFilm && fromPDP) setZoomOpen(true);
+    if (isVideo && allowVideoControls) return setPlaying(!isPlaying);
+    if (!isVideo && fromPDP) setZoomOpen(true);
     onPress?.();
   };
   const playLabel = isPlaying ? 'Pause the film' : 'Play the film';
-  const isPressable = !!onPress || (isFilm ? allowVideoControls : fromPDP);
+  const isPressable = !!onPress || (isVideo ? allowVideoControls : fromPDP);
 
   return (
     <View style={[styles.banner, size]}>
       {isVideoInViewport && (
         <View style={size}>
-          {isFilm ? (
+          {isVideo ? (
             <BannerFilm
-              key={`${tries.count} ${url}`}
-              ref={film}
+              key={`${attempt.count} ${url}`}
+              ref={player}
               uri={url}
               thumbnailUrl={thumbnailUrl}
               size={size}
@@ -169,7 +169,7 @@ export function BannerCard({
               showLoader={showLoader}
               showPlayMark={allowVideoControls && !isPlaying}
               onError={() => {
-                setTries(({ count }) => ({ count, isFailed: true }));
+                setAttempt(({ count }) => ({ count, isFailed: true }));
                 setRestartShown(true);
               }}
               onEnd={() => {
@@ -208,18 +208,18 @@ export function BannerCard({
           />
         </View>
       )}
-      {/* The banner's own button lies under the others, not around them: a press is for one of them only. */}
+      {/* A sibling below the other buttons, not their parent, so that a press triggers only one. */}
       {isPressable && (
         <Touchable
-          accessibilityLabel={isFilm && allowVideoControls ? playLabel : accessibilityLabel}
+          accessibilityLabel={isVideo && allowVideoControls ? playLabel : accessibilityLabel}
           activeOpacity={1}
           onPress={press}
           style={styles.layer}
         />
       )}
       <BannerContent
-        isFilm={isFilm}
-        hasSound={isFilm && allowAudioControls}
+        isVideo={isVideo}
+        hasSound={isVideo && allowAudioControls}
         showAudio={showAudio}
         title={title}
         buttonTitle={buttonTitle}

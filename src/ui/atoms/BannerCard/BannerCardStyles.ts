@@ -8,7 +8,7 @@ export const BannerCardStyles = paletteStyles((palette) => ({
   centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   pill: { position: 'absolute', zIndex: 1 },
 
-  // What stands on the banner
+  // Content over the media
   content: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
   spreadContent: { justifyContent: 'space-between' },
   productContent: { paddingBottom: vs(26), paddingRight: s(8) },

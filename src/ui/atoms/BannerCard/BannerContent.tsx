@@ -10,11 +10,11 @@ import { BannerCardStyles } from './BannerCardStyles';
 type BannerContentProps = Pick<
   BannerCardProps,
   'title' | 'buttonTitle' | 'onPress' | 'showAudio' | 'fromPDP' | 'fromNewArrivals'
-> & { isFilm: boolean; hasSound: boolean };
+> & { isVideo: boolean; hasSound: boolean };
 
-/** What stands on a banner: the sound button, the title and the call to action. */
+/** Banner overlay: sound button, title and call to action. */
 export function BannerContent({
-  isFilm,
+  isVideo,
   hasSound,
   showAudio,
   title,
@@ -30,7 +30,7 @@ export function BannerContent({
       style={[
         styles.content,
         hasSound && !fromPDP && styles.spreadContent,
-        isFilm && fromPDP && styles.productContent,
+        isVideo && fromPDP && styles.productContent,
       ]}
     >
       {hasSound && showAudio && (

@@ -14,18 +14,18 @@ type BannerFilmProps = Omit<FilmProps, 'onLoad'> & {
   size: { width: number; height: number };
   thumbnailUrl?: string;
   showLoader: boolean;
-  /** Shows that a tap plays it on. */
+  /** Shows a play icon over the paused video. */
   showPlayMark: boolean;
 };
 
-/** A banner's film, with its thumbnail until the first frame is there. */
+/** Banner video; shows the thumbnail until the video has loaded. */
 export function BannerFilm({
   size,
   thumbnailUrl,
   showLoader,
   showPlayMark,
   onError,
-  ...film
+  ...videoProps
 }: BannerFilmProps) {
   const palette = usePalette();
   const styles = BannerCardStyles(palette);
@@ -33,8 +33,8 @@ export function BannerFilm({
   return (
     <>
       <Film
-        {...film}
-        style={[size, film.style]}
+        {...videoProps}
+        style={[size, videoProps.style]}
         onLoad={() => setState('loaded')}
         onError={() => {
           setState('failed');
@@ -43,8 +43,8 @@ export function BannerFilm({
       />
       {state !== 'loaded' && !!thumbnailUrl && (
         <View style={styles.layer}>
-          {/* Nothing of its own until it has loaded: what lies below may be the same picture. */}
-          <Image uri={thumbnailUrl} {...size} resizeMode={film.resizeMode} style={styles.clear} />
+          {/* Transparent while loading, because the same image may already be rendered below. */}
+          <Image uri={thumbnailUrl} {...size} resizeMode={videoProps.resizeMode} style={styles.clear} />
         </View>
       )}
       {state === 'loading' && showLoader && <Spinner {...size} />}

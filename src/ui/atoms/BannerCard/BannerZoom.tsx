@@ -8,7 +8,7 @@ import { BannerCardStyles } from './BannerCardStyles';
 
 type BannerZoomProps = { url: string; accessibilityLabel?: string; onClose: () => void };
 
-/** A banner's picture over the whole screen, to be looked at closely. */
+/** Full-screen zoom view of a banner image. */
 export function BannerZoom({ url, accessibilityLabel, onClose }: BannerZoomProps) {
   const styles = BannerCardStyles(usePalette());
   return (

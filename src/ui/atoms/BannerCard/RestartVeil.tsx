@@ -7,7 +7,7 @@ import { Text } from '../Text/Text';
 import { Touchable } from '../Touchable/Touchable';
 import { BannerCardStyles } from './BannerCardStyles';
 
-/** Lies over a film that stands still, and plays it again. */
+/** Overlay with a restart button for a stopped video. */
 export function RestartVeil({ onPress }: { onPress: () => void }) {
   const palette = usePalette();
   const styles = BannerCardStyles(palette);

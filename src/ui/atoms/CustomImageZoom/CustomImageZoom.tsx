@@ -11,7 +11,7 @@ import { screenHeight, screenWidth } from '#/core/vocabulary';
 import { contentFits, type ResizeMode } from '../Image/Image';
 import { CustomImageZoomStyles } from './CustomImageZoomStyles';
 import { useWheel } from './useWheel';
-import { allowed, doubleTapScale, type Placement, zoomed } from './zoom';
+import { clampPlacement, doubleTapScale, type Placement, zoomAt } from './zoom';
 
 export type CustomImageZoomProps = {
   url: string;
@@ -20,9 +20,9 @@ export type CustomImageZoomProps = {
   resizeMode?: ResizeMode;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
-  /** A pinched picture fits again once the fingers have left it. */
+  /** Resets the zoom when the pinch ends. */
   springsBack?: boolean;
-  /** Pages turn under the finger as long as the picture fits; hold them still while it does not. */
+  /** Lets horizontal swipes reach a parent pager while not zoomed. The parent should lock it while zoomed. */
   inPager?: boolean;
   onZoomChange?: (isZoomed: boolean) => void;
   singleTapCallback?: () => void;
@@ -30,9 +30,9 @@ export type CustomImageZoomProps = {
 };
 
 const fitted: Placement = { scale: 1, x: 0, y: 0 };
-const nothing = () => {};
+const noop = () => {};
 
-/** A picture in full quality, to be looked at closely: pinch, pan and double tap, or the wheel of a mouse. */
+/** Full-quality image with pinch, pan, double-tap and mouse-wheel zoom. */
 export function CustomImageZoom({
   url,
   height = screenHeight,
@@ -43,15 +43,15 @@ export function CustomImageZoom({
   springsBack = false,
   inPager = false,
   onZoomChange,
-  singleTapCallback = nothing,
-  doubleTapCallback = nothing,
+  singleTapCallback = noop,
+  doubleTapCallback = noop,
 }: CustomImageZoomProps) {
   const palette = usePalette();
   const styles = CustomImageZoomStyles(palette);
   const [loaded, setLoaded] = useState<string>();
   const [isZoomed, setZoomed] = useState(false);
-  const tellOwner = useLatest(onZoomChange);
-  useEffect(() => tellOwner.current?.(isZoomed), [isZoomed, tellOwner]);
+  const onZoomChangeRef = useLatest(onZoomChange);
+  useEffect(() => onZoomChangeRef.current?.(isZoomed), [isZoomed, onZoomChangeRef]);
   const placement = useSharedValue(fitted);
   const start = useSharedValue({ placement: fitted, at: { x: 0, y: 0 } });
   const size = { width, height };
@@ -59,7 +59,7 @@ export function CustomImageZoom({
   const view = useRef<View>(null);
   useWheel(view, (factor, at) => {
     const { value } = placement;
-    const next = zoomed(value, value.scale * factor, at, at, size);
+    const next = zoomAt(value, value.scale * factor, at, at, size);
     placement.value = next;
     setZoomed(next.scale > 1);
   });
@@ -70,27 +70,27 @@ export function CustomImageZoom({
     })
     .onUpdate(({ scale, focalX, focalY }) => {
       const { placement: from, at } = start.value;
-      placement.value = zoomed(from, from.scale * scale, at, { x: focalX, y: focalY }, size);
+      placement.value = zoomAt(from, from.scale * scale, at, { x: focalX, y: focalY }, size);
     })
     .onEnd(() => {
       if (springsBack) placement.value = withSpring(fitted, { mass: 1, damping: 20, stiffness: 200 });
       scheduleOnRN(setZoomed, !springsBack && placement.value.scale > 1);
     });
   const pan = Gesture.Pan()
-    // A fitted picture has nowhere to go; the drag is for whatever lies around it.
+    // When not zoomed, drags belong to the parent.
     .enabled(isZoomed)
     .maxPointers(1)
     .onChange(({ changeX, changeY }) => {
       const { scale, x, y } = placement.value;
-      placement.value = allowed({ scale, x: x + changeX, y: y + changeY }, size);
+      placement.value = clampPlacement({ scale, x: x + changeX, y: y + changeY }, size);
     });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .onEnd((at) => {
-      const isIn = placement.value.scale > 1;
-      const next = isIn ? fitted : zoomed(placement.value, doubleTapScale, at, at, size);
+      const wasZoomed = placement.value.scale > 1;
+      const next = wasZoomed ? fitted : zoomAt(placement.value, doubleTapScale, at, at, size);
       placement.value = withTiming(next);
-      scheduleOnRN(setZoomed, !isIn);
+      scheduleOnRN(setZoomed, !wasZoomed);
       scheduleOnRN(doubleTapCallback);
     });
   const singleTap = Gesture.Tap().onEnd(() => scheduleOnRN(singleTapCallback));
@@ -100,7 +100,7 @@ export function CustomImageZoom({
     return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
   });
   return (
-    // Sheets and modal screens stand outside the app's own root for gestures.
+    // Sheets and modals render outside the app's gesture root, so this needs its own.
     <GestureHandlerRootView style={[size, styles.view, style]}>
       <GestureDetector
         gesture={Gesture.Simultaneous(pinch, pan, Gesture.Exclusive(doubleTap, singleTap))}

@@ -2,5 +2,5 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import type { Point } from './zoom';
 
-/** A phone has no wheel. */
+/** No-op on native, which has no mouse wheel. */
 export function useWheel(_ref: RefObject<View | null>, _onWheel: (factor: number, at: Point) => void) {}

@@ -1,4 +1,4 @@
-import { allowed, zoomed } from './zoom';
+import { clampPlacement, zoomAt } from './zoom';
 
 const view = { width: 300, height: 400 };
 const fitted = { scale: 1, x: 0, y: 0 };
@@ -18,9 +18,9 @@ it.each([
     { scale: 2, x: 20, y: -10 },
   ],
 ])('zooms: %s', (_, from, scale, at, to, expected) => {
-  expect(zoomed(from, scale, at, to, view)).toEqual(expected);
+  expect(zoomAt(from, scale, at, to, view)).toEqual(expected);
 });
 
-it('shows no gap at the sides', () => {
-  expect(allowed({ scale: 2, x: 900, y: -900 }, view)).toEqual({ scale: 2, x: 150, y: -200 });
+it('clamps panning to the image edges', () => {
+  expect(clampPlacement({ scale: 2, x: 900, y: -900 }, view)).toEqual({ scale: 2, x: 150, y: -200 });
 });

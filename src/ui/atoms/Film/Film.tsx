@@ -4,12 +4,12 @@ import { useEffect, useImperativeHandle } from 'react';
 import { contentFits } from '../Image/Image';
 import type { FilmProps } from './types';
 
-/** Seconds: how far ahead it loads, and how much it holds before it starts or goes on. */
+/** In seconds: how far to buffer ahead, and the minimum buffer to start or resume playback. */
 const buffer = { preferredForwardBufferDuration: 5, minBufferForPlayback: 2.5 };
 
 const fits = { ...contentFits, center: 'contain' } as const;
 
-/** A playing film and nothing else: no controls, no picture before it. Here on the phone's own player. */
+/** Native video player without controls or thumbnail. */
 export function Film({
   uri,
   playing,
@@ -22,10 +22,10 @@ export function Film({
   onError,
   ref,
 }: FilmProps) {
-  const player = useVideoPlayer(uri ?? null, (made) => {
-    made.bufferOptions = buffer;
-    made.muted = muted;
-    made.loop = loop;
+  const player = useVideoPlayer(uri ?? null, (instance) => {
+    instance.bufferOptions = buffer;
+    instance.muted = muted;
+    instance.loop = loop;
   });
 
   useEffect(() => {
@@ -53,7 +53,7 @@ export function Film({
     <VideoView
       player={player}
       nativeControls={false}
-      surfaceType="textureView" // moves and is clipped with the slide that it stands on
+      surfaceType="textureView" // so that it is transformed and clipped with its parent
       contentFit={fits[resizeMode] as 'cover'}
       style={style}
     />

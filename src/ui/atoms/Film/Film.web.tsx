@@ -3,20 +3,21 @@ import { StyleSheet } from 'react-native';
 import { contentFits } from '../Image/Image';
 import type { FilmProps } from './types';
 
-/** Browsers start a film with sound only after the page's first touch; until then it plays silently. */
-const firstTouch = ['pointerup', 'keydown'] as const;
+/** Browsers block autoplay with sound until the first user interaction; the video is muted until then. */
+const interactionEvents = ['pointerup', 'keydown'] as const;
 
-function play(film: HTMLVideoElement, muted: boolean) {
-  film.muted = muted || !(navigator.userActivation?.hasBeenActive ?? true);
-  film.play().catch((error: Error) => {
-    // A pause that comes before the start is no failure. Refused sound is: then without.
-    if (error.name !== 'NotAllowedError' || film.muted) return;
-    film.muted = true;
-    film.play().catch(() => {});
+function play(element: HTMLVideoElement, muted: boolean) {
+  element.muted = muted || !(navigator.userActivation?.hasBeenActive ?? true);
+  element.play().catch((error: Error) => {
+    // Retry muted if autoplay with sound was blocked. Other rejections, such as an early pause(), are
+    // ignored.
+    if (error.name !== 'NotAllowedError' || element.muted) return;
+    element.muted = true;
+    element.play().catch(() => {});
   });
 }
 
-/** The same film in the browser's own player. */
+/** Web video player without controls or thumbnail. */
 export function Film({
   uri,
   playing,
@@ -32,25 +33,25 @@ export function Film({
   const video = useRef<HTMLVideoElement>(null);
 
   useEffect(() => {
-    const film = video.current;
-    if (!film || !uri) return;
-    if (playing) play(film, muted);
-    else film.pause();
+    const element = video.current;
+    if (!element || !uri) return;
+    if (playing) play(element, muted);
+    else element.pause();
     if (!playing || muted) return;
     const unmute = () => {
-      film.muted = false;
+      element.muted = false;
     };
-    for (const touch of firstTouch) document.addEventListener(touch, unmute, { once: true });
+    for (const eventName of interactionEvents) document.addEventListener(eventName, unmute, { once: true });
     return () => {
-      for (const touch of firstTouch) document.removeEventListener(touch, unmute);
+      for (const eventName of interactionEvents) document.removeEventListener(eventName, unmute);
     };
   }, [uri, playing, muted]);
 
   const restart = useCallback(() => {
-    const film = video.current;
-    if (!film) return;
-    film.currentTime = 0;
-    if (playing) play(film, muted);
+    const element = video.current;
+    if (!element) return;
+    element.currentTime = 0;
+    if (playing) play(element, muted);
   }, [playing, muted]);
   useImperativeHandle(ref, () => ({ restart }), [restart]);
 
@@ -64,7 +65,7 @@ export function Film({
       onLoadedData={onLoad}
       onError={uri ? onError : undefined}
       onEnded={() => {
-        // The player's own loop would report no end.
+        // Loops manually because the `loop` attribute suppresses the `ended` event.
         onEnd?.();
         if (loop) restart();
       }}

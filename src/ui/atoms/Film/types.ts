@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { ResizeMode } from '../Image/Image';
 
 export type FilmHandle = {
-  /** Back to the first frame; it plays on if it was to play. */
+  /** Seeks to the start, and plays if `playing` is set. */
   restart: () => void;
 };
 
@@ -11,7 +11,7 @@ export type FilmProps = {
   uri?: string;
   playing: boolean;
   muted: boolean;
-  /** Starts over at its end; each end is reported all the same. */
+  /** `onEnd` is still called at the end of each loop. */
   loop?: boolean;
   resizeMode?: ResizeMode;
   style?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ import { IconButton } from './IconButton';
 
 afterEach(() => jest.restoreAllMocks());
 
-it('takes a second press right after the first for a slip', () => {
+it('throttles repeated presses', () => {
   const onPress = jest.fn();
   const clock = jest.spyOn(Date, 'now');
   render(<IconButton accessibilityLabel="Add to wishlist" onPress={onPress} />, { wrapper: InApp });

@@ -9,7 +9,7 @@ import { touchSlop } from '../Touchable/touchSlop';
 import { IconButtonStyles } from './IconButtonStyles';
 
 export type IconButtonProps = Omit<TouchableProps, 'children' | 'onPress'> & {
-  /** What the button does, in words: "Add to wishlist". */
+  /** Names the action, e.g. "Add to wishlist". */
   accessibilityLabel: string;
   svgIconProps?: SvgIconProps;
   onPress?: () => void;
@@ -17,16 +17,16 @@ export type IconButtonProps = Omit<TouchableProps, 'children' | 'onPress'> & {
   count?: number | string;
   showCount?: boolean;
   counterStyle?: StyleProp<TextStyle>;
-  /** The shortest time between two presses that count. */
+  /** Minimum time between accepted presses, in ms. */
   throttleDelay?: number;
 };
 
-const nothing = () => {};
+const noop = () => {};
 
-/** An icon to press. A second press right after the first is taken for a slip. */
+/** Pressable icon, throttled against accidental double taps. */
 export function IconButton({
   svgIconProps,
-  onPress = nothing,
+  onPress = noop,
   containerStyle,
   count,
   showCount = false,

@@ -11,7 +11,7 @@ it.each([
   ['[a]b](c)', ['[a]b](c)']],
   ['[a\nb](c(d)e', ['a\nb -> c(d', 'e']],
   ['', []],
-])('takes %j apart', (text, expected) => {
+])('parses %j', (text, expected) => {
   const parts = parseMarkdownLinks(text);
   expect(
     parts.map((part) => (part.type === 'link' ? `${part.content} -> ${part.url}` : part.content)),
@@ -19,7 +19,7 @@ it.each([
   expect(parts.map(({ key }) => key)).toEqual(expected.map((_, index) => index));
 });
 
-it('leaves out the links that lead out of the app, and hands the others to its owner', () => {
+it('hides external links and passes internal ones to onLinkPress', () => {
   forgetEvents();
   const onLinkPress = jest.fn();
   render(

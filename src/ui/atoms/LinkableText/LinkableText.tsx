@@ -7,21 +7,21 @@ import { Text, type TextProps } from '../Text/Text';
 import { LinkableTextStyles } from './LinkableTextStyles';
 
 export type LinkableTextProps = Omit<TextProps, 'children'> & {
-  /** Its links have the form `[label](target)`. */
+  /** May contain links in the form `[label](target)`. */
   text?: string;
   linkStyle?: StyleProp<TextStyle>;
-  /** Leaves the links out, label and all. */
+  /** Hides all links, including their labels. */
   hideLinkText?: boolean;
   removeUnderline?: boolean;
-  /** Leaves out the links that lead out of the app. */
+  /** Hides external links. */
   showOnlyInternalLinks?: boolean;
-  /** Takes the place of following the link. */
+  /** Replaces the default link handling. */
   onLinkPress?: (url: string) => void;
   openExternalInWebView?: boolean;
   webViewOptions?: WebViewOptions;
 };
 
-/** A server's text with links that can be tapped. */
+/** Text with pressable Markdown links. */
 export function LinkableText({
   text,
   variant,

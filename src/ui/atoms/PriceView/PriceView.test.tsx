@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { InApp } from '#/ui/testing';
 import { PriceView, type PriceViewProps } from './PriceView';
 
-/** As it reads, with what is struck through between dashes. */
+/** The rendered text, with struck-through prices between dashes. */
 const shown = () =>
   screen
     .queryAllByText(/./)
@@ -26,7 +26,7 @@ test.each<[string, PriceViewProps]>([
   ['-₹899- FREE', { discountedPrice: 899, showFreePrice: true }],
   ['-₹899- FREE', { productPrice: 899, discountedPrice: 899, showFreePrice: true }],
   ['', {}],
-])('reads "%s"', (text, props) => {
+])('renders "%s"', (text, props) => {
   render(<PriceView {...props} />, { wrapper: InApp });
   expect(shown()).toBe(text);
 });

@@ -6,13 +6,13 @@ import { Text } from '../Text/Text';
 import { PriceViewStyles } from './PriceViewStyles';
 
 export type PriceViewProps = {
-  /** List price in rupees; 0 counts as none. */
+  /** List price in rupees; 0 is treated as absent. */
   productPrice?: number | null;
-  /** What is paid; 0 counts as none. */
+  /** Selling price; 0 is treated as absent. */
   discountedPrice?: number | null;
   textVariant?: TextVariant;
   discountTextVariant?: TextVariant;
-  /** For prices over pictures and films. */
+  /** White text, for use over images and videos. */
   showWhiteTheme?: boolean;
   showFreePrice?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -20,7 +20,7 @@ export type PriceViewProps = {
 
 const inRupees = (amount: number) => `₹${roundOff(amount)}`;
 
-/** The price to pay, with the list price struck through before it when that is another one. */
+/** Selling price, preceded by the struck-through list price if the two differ. */
 export function PriceView({
   productPrice,
   discountedPrice,

@@ -9,7 +9,7 @@ afterEach(() => jest.useRealTimers());
 
 const after = (time: number) => act(() => jest.advanceTimersByTime(time));
 
-it('is full once, after its own time, and not while it is paused', () => {
+it('calls back once after its duration, and not while paused', () => {
   const callback = jest.fn();
   const bar = (props: ProgressBarProps) => (
     <ProgressBar carouselTime={1000} callback={() => callback()} {...props} />
@@ -24,11 +24,11 @@ it('is full once, after its own time, and not while it is paused', () => {
   after(5000);
   expect(calls()).toBe(0);
   rerender(bar({}));
-  after(900); // it takes its whole time again
+  after(900); // resuming takes the full duration again
   expect(calls()).toBe(0);
   after(100);
   expect(calls()).toBe(1);
-  rerender(bar({ restart: true, paused: true })); // a restart does not ask, the pause does
+  rerender(bar({ restart: true, paused: true })); // `paused` wins when both change
   after(5000);
   expect(calls()).toBe(1);
   rerender(bar({ restart: false, paused: true }));
@@ -52,7 +52,7 @@ test.each([
   [2, '1', '12'],
   [3, '12', '123'],
   [4, '123', '123'],
-])('at step %i the steps %s are lit, and %s once its line is full', (currentStep, before, later) => {
+])('at step %i highlights steps %s, then %s once the line has filled', (currentStep, before, later) => {
   render(<TrackProgressBar currentStep={currentStep} />, { wrapper: InApp });
   expect(litSteps()).toBe(before);
   after(2000);

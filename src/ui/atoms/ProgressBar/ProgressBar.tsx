@@ -13,43 +13,47 @@ import {
 } from './ProgressBarStyles';
 
 export type ProgressBarProps = {
-  /** Each change of it empties the bar and fills it anew. */
+  /** Any change of this value restarts the bar from empty. */
   restart?: boolean;
   paused?: boolean;
-  /** The line between two steps of the checkout. */
+  /** Variant for the line between two checkout steps. */
   inCheckout?: boolean;
-  /** The wait for a pay-later order. */
+  /** Variant shown while a pay-later order is pending. */
   simplLoader?: boolean;
-  /** How much of the club's membership is bought: fills up to `barLength`. */
+  /** Variant for club membership progress; fills up to `barLength`. */
   xLoader?: boolean;
   barLength?: number;
-  /** How long a slide of a carousel stays. */
+  /** Duration of a carousel slide, in ms. */
   carouselTime?: number;
   /** Called when the bar is full. */
   callback?: () => void;
 };
 
-function formOf({ xLoader, barLength, simplLoader, inCheckout, carouselTime }: ProgressBarProps) {
+function getVariant({ xLoader, barLength, simplLoader, inCheckout, carouselTime }: ProgressBarProps) {
   if (xLoader) {
     const length = Math.min(Math.max(Number(barLength) || 0, 0), clubTrackWidth);
-    return { look: 'club', length, time: simplLoaderTime } as const;
+    return { variant: 'club', length, time: simplLoaderTime } as const;
   }
-  if (simplLoader) return { look: 'payLater', length: payLaterTrackWidth, time: simplLoaderTime } as const;
-  if (inCheckout) return { look: 'checkout', length: checkoutTrackWidth, time: socialStatsTime } as const;
-  return { look: 'carousel', length: carouselTrackWidth, time: carouselTime ?? defaultCarouselTime } as const;
+  if (simplLoader) return { variant: 'payLater', length: payLaterTrackWidth, time: simplLoaderTime } as const;
+  if (inCheckout) return { variant: 'checkout', length: checkoutTrackWidth, time: socialStatsTime } as const;
+  return {
+    variant: 'carousel',
+    length: carouselTrackWidth,
+    time: carouselTime ?? defaultCarouselTime,
+  } as const;
 }
 
 const curve = Easing.inOut(Easing.quad);
-const sameCurve = cubicBezier(0.455, 0.03, 0.515, 0.955);
+const cssCurve = cubicBezier(0.455, 0.03, 0.515, 0.955);
 
 /** A thin bar that fills once, in a fixed time. */
 export function ProgressBar(props: ProgressBarProps) {
   const { restart = false, paused = false, callback } = props;
-  const { look, length, time } = formOf(props);
+  const { variant, length, time } = getVariant(props);
   const styles = ProgressBarStyles(usePalette());
   const [run, setRun] = useState({ from: 0, startedAt: 0, isOn: false });
 
-  const full = useLatest(callback);
+  const callbackRef = useLatest(callback);
   const end = useRef<ReturnType<typeof setTimeout>>(undefined);
   const restarted = useRef(restart);
 
@@ -61,37 +65,41 @@ export function ProgressBar(props: ProgressBarProps) {
       isOn: false,
     }));
   };
-  const fill = (anew = false) => {
+  const fill = (fromStart = false) => {
     clearTimeout(end.current);
-    setRun(({ from }) => ({ from: anew ? 0 : from, startedAt: Date.now(), isOn: true }));
-    end.current = setTimeout(() => full.current?.(), time);
+    setRun(({ from }) => ({ from: fromStart ? 0 : from, startedAt: Date.now(), isOn: true }));
+    end.current = setTimeout(() => callbackRef.current?.(), time);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `restart` starts it anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when `restart` changes
   useEffect(() => {
     if (restart === restarted.current) return;
     restarted.current = restart;
     fill(true);
   }, [restart]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new callback must not start it anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new callback must not restart the bar
   useEffect(() => {
     if (paused) stop();
     else fill();
     return () => clearTimeout(end.current);
   }, [paused, length, time]);
 
-  // Moved and not resized, and left to the system from start to end: a carousel's bar never rests, and must cost nothing.
+  // Uses a CSS transform animation, not width: the carousel's bar runs constantly and must not cause layout
+  // or per-frame JS work.
   const place = { transform: [{ translateX: (run.from - 1) * length }] };
   const motion = run.isOn && {
     animationName: { from: place, to: { transform: [{ translateX: 0 }] } },
     animationDuration: time,
-    animationTimingFunction: sameCurve,
+    animationTimingFunction: cssCurve,
     animationFillMode: 'forwards' as const,
   };
   return (
-    <View style={styles[look]}>
-      <Animated.View key={run.startedAt} style={[styles[`${look}Bar`], { width: length }, place, motion]} />
+    <View style={styles[variant]}>
+      <Animated.View
+        key={run.startedAt}
+        style={[styles[`${variant}Bar`], { width: length }, place, motion]}
+      />
     </View>
   );
 }

@@ -41,6 +41,6 @@ export const ProgressBarStyles = paletteStyles((palette) => ({
     borderRadius: ms(10),
     overflow: 'hidden',
   },
-  /** It lies on pictures, which are the same in both display modes. */
+  /** White in both themes because it is rendered over images. */
   carouselBar: { height: vs(3), backgroundColor: palette.white, borderRadius: ms(10) },
 }));

@@ -7,13 +7,13 @@ import { SegmentedControlStyles } from './SegmentedControlStyles';
 export type SegmentedControlProps = {
   options: string[];
   selectedIndex: number;
-  /** Also called for the segment that is selected already. */
+  /** Also called when the selected segment is pressed again. */
   onSelectionChange: (index: number) => void;
   headerVariant?: TextVariant;
   theme: Palette;
 };
 
-/** Equal tabs in a row, the selected one underlined. Its owner holds which that is. */
+/** Controlled row of equal-width tabs; the selected one is underlined. */
 export function SegmentedControl({
   options,
   selectedIndex,

@@ -8,11 +8,11 @@ import { type Block, type Run, readMarkup } from './markup';
 import { ServerTextStyles } from './ServerTextStyles';
 
 export type ServerTextProps = {
-  /** The text as the server wrote it, with its markup. */
+  /** HTML string from the server. */
   html?: string;
   variant?: TextVariant;
   style?: StyleProp<TextStyle>;
-  /** Holds all of it in one text of so many lines. */
+  /** Merges all blocks into one text, truncated to this many lines. */
   numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
 };
@@ -20,7 +20,7 @@ export type ServerTextProps = {
 function Runs({ runs }: { runs: Run[] }) {
   const styles = ServerTextStyles(usePalette());
   return runs.map(({ text, href, color, background, ...marks }, index) => {
-    const look: StyleProp<TextStyle> = [
+    const runStyle: StyleProp<TextStyle> = [
       marks.bold && styles.bold,
       marks.italic && styles.italic,
       marks.small && styles.small,
@@ -31,11 +31,11 @@ function Runs({ runs }: { runs: Run[] }) {
       background && { backgroundColor: background },
     ];
     const key = `${index}${text}`;
-    if (!look.some(Boolean)) return text;
+    if (!runStyle.some(Boolean)) return text;
     return (
       <NativeText
         key={key}
-        style={look}
+        style={runStyle}
         {...(href && { accessibilityRole: 'link', onPress: () => openAddress(href) })}
       >
         {text}
@@ -44,15 +44,15 @@ function Runs({ runs }: { runs: Run[] }) {
   });
 }
 
-const inOne = (blocks: Block[]): Run[] =>
+const mergeBlocks = (blocks: Block[]): Run[] =>
   blocks.flatMap(({ runs, marker }, index) => [
     ...(index || marker ? [{ text: `${index ? ' ' : ''}${marker ? `${marker} ` : ''}` }] : []),
     ...runs,
   ]);
 
 /**
- * Text that a server wrote with markup in it. A fixed list of tags, marks and colours becomes text elements; all
- * other markup is dropped, and none of it ever reaches the page as such.
+ * Renders server HTML as text elements. Only an allowlist of tags, styles and colours is applied; other
+ * markup is dropped, and no HTML is ever injected into the page.
  */
 export function ServerText({ html = '', variant, style, numberOfLines, containerStyle }: ServerTextProps) {
   const styles = ServerTextStyles(usePalette());
@@ -67,7 +67,7 @@ export function ServerText({ html = '', variant, style, numberOfLines, container
         numberOfLines={numberOfLines}
         style={[only.align && { textAlign: only.align }, style, containerStyle as StyleProp<TextStyle>]}
       >
-        <Runs runs={inOne(blocks)} />
+        <Runs runs={mergeBlocks(blocks)} />
       </Text>
     );
   }

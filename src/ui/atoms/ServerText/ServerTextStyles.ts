@@ -6,7 +6,7 @@ export const ServerTextStyles = paletteStyles((palette) => ({
   marker: { minWidth: s(16) },
   entry: { flex: 1 },
   heading: { fontFamily: fonts.bold, fontSize: ms(14) },
-  // Marks lie over the style of the whole text and change nothing but what they are for.
+  // Inline styles merge over the base text style, so each sets only its own property.
   bold: { fontFamily: fonts.bold },
   italic: { fontStyle: 'italic' },
   underline: { textDecorationLine: 'underline' },

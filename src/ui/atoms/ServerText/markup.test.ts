@@ -3,7 +3,7 @@ import { readMarkup } from './markup';
 const shown = (html: string) =>
   readMarkup(html).map(({ runs, marker = '' }) => marker + runs.map(({ text }) => text).join(''));
 
-describe('text with markup from a server', () => {
+describe('server HTML', () => {
   it.each([
     ['plain text', 'Free delivery', ['Free delivery']],
     ['marks', '<b>60 minutes</b> from store to door', ['60 minutes from store to door']],
@@ -32,11 +32,11 @@ describe('text with markup from a server', () => {
     ['a script that never ends', 'Hi<script>alert(1)', ['Hi']],
     ['a bare angle', 'size < 40 and > 30', ['size < 40 and > 30']],
     ['nothing', '<p> </p><br>', []],
-  ])('reads %s', (_, html, expected) => {
+  ])('parses %s', (_, html, expected) => {
     expect(shown(html)).toEqual(expected);
   });
 
-  it('keeps the marks that it knows, and only colours as colours', () => {
+  it('keeps supported styles and rejects invalid colours', () => {
     const [{ runs }] = readMarkup(
       `<span style='color:#FFF;position:fixed'>a</span><span style="color:url(x);font-weight:700">b</span><a href="https://x.example/?a=1&amp;b=2" onclick="c()"><i>d</i></a>`,
     );

@@ -1,4 +1,4 @@
-/** What a stretch of text looks like. Anything else that a server may write into a text is left out. */
+/** Supported inline styles; all others are dropped. */
 export type Marks = {
   bold?: boolean;
   italic?: boolean;
@@ -12,13 +12,13 @@ export type Marks = {
 
 export type Run = Marks & { text: string };
 
-/** A paragraph, a heading or an entry of a list. */
+/** A paragraph, heading or list item. */
 export type Block = {
   runs: Run[];
   heading?: boolean;
-  /** What stands before an entry of a list: a dot or its number. */
+  /** List item prefix: a bullet or a number. */
   marker?: string;
-  /** How many lists it stands in. */
+  /** List nesting depth. */
   depth: number;
   align?: 'left' | 'center' | 'right' | 'justify';
 };
@@ -39,11 +39,11 @@ const marksOfTag: Record<string, Marks | undefined> = {
 const blocks =
   /^(p|div|section|article|header|footer|blockquote|pre|h[1-6]|ul|ol|li|table|tr|hr|address|body)$/;
 const headings = /^h[1-6]$/;
-/** Their content is no text for people. */
-const unread = /^(script|style|head|title|template|noscript|iframe|object|svg|math|select|textarea)$/;
+/** Tags whose content is skipped. */
+const skippedTags = /^(script|style|head|title|template|noscript|iframe|object|svg|math|select|textarea)$/;
 const single = /^(br|hr|img|meta|link|input|wbr|col|source|base|area|embed)$/;
 
-const letters: Record<string, string | undefined> = {
+const entities: Record<string, string | undefined> = {
   amp: '&',
   lt: '<',
   gt: '>',
@@ -69,7 +69,7 @@ const letters: Record<string, string | undefined> = {
 
 const decode = (text: string) =>
   text.replace(/&(?:#(\d{1,7})|#x([\da-f]{1,6})|([a-z\d]{2,8}));/gi, (whole, decimal, hex, name) => {
-    if (name) return letters[name] ?? whole;
+    if (name) return entities[name] ?? whole;
     const code = decimal ? Number(decimal) : Number.parseInt(hex, 16);
     return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : '';
   });
@@ -113,7 +113,7 @@ type Open = { tag: string; marks: Marks; align?: Block['align']; count: number }
 
 const isList = ({ tag }: Open) => tag === 'ul' || tag === 'ol';
 
-/** Reads a server's text with markup into plain blocks; the markup itself never goes any further. */
+/** Parses HTML into blocks of styled text; no markup is passed through. */
 export function readMarkup(html: string): Block[] {
   const result: Block[] = [];
   const open: Open[] = [{ tag: '', marks: {}, count: 0 }];
@@ -159,7 +159,7 @@ export function readMarkup(html: string): Block[] {
     const tag = name.toLowerCase();
     if (text) {
       write(decode(text.replace(/[\s\u200b]+/g, ' ')));
-    } else if (unread.test(tag)) {
+    } else if (skippedTags.test(tag)) {
       if (slash) continue;
       const rest = html.slice(tokens.lastIndex).search(new RegExp(`</${tag}\\s*>`, 'i'));
       tokens.lastIndex = rest < 0 ? html.length : tokens.lastIndex + rest;
@@ -172,18 +172,18 @@ export function readMarkup(html: string): Block[] {
       if (tag === 'td' || tag === 'th') write(' ');
       if (single.test(tag)) continue;
       if (tag === 'li') {
-        // Nobody has to close an entry; the next one of the same list does.
+        // `</li>` is optional: the next item of the same list closes the previous one.
         if (open.findLastIndex((each) => each.tag === 'li') > open.findLastIndex(isList)) close('li');
         const list = open[open.length - 1];
         list.count += 1;
         marker = list.tag === 'ol' ? `${list.count}.` : '•';
       }
-      const around = open[open.length - 1];
+      const parent = open[open.length - 1];
       const align = /^(left|center|right|justify)$/.exec(styleOf(attributes)['text-align'] ?? '')?.[0];
       open.push({
         tag,
-        marks: { ...around.marks, ...marksOf(tag, attributes) },
-        align: (align as Block['align']) ?? around.align,
+        marks: { ...parent.marks, ...marksOf(tag, attributes) },
+        align: (align as Block['align']) ?? parent.align,
         count: 0,
       });
     }

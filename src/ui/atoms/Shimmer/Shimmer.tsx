@@ -8,17 +8,16 @@ import { screenWidth } from '#/core/vocabulary';
 export type ShimmerProps = {
   width: number | `${number}%`;
   height: number | `${number}%`;
-  /** Corners, margins and the like. */
   style?: StyleProp<ViewStyle>;
   baseColor?: string;
   highlightColor?: string;
-  /** Milliseconds from one side to the other. */
+  /** Duration of one sweep, in ms. */
   duration?: number;
-  /** How broad the moving light is. */
+  /** Width of the moving highlight. */
   sweepWidth?: number;
 };
 
-/** Holds the place of something that is still loading: a block with a light that moves over it. */
+/** Loading placeholder with a moving highlight. */
 export function Shimmer({
   width,
   height,

@@ -10,19 +10,19 @@ import { ShopTheLookPreviewStyles } from './ShopTheLookPreviewStyles';
 export type ShopTheLookPreviewProps = {
   title?: string;
   images?: readonly string[];
-  /** Opens and closes the card at each change. */
+  /** Shows or hides the card whenever the value changes. */
   visible?: boolean;
-  /** Opens the card when it turns on. */
+  /** Shows the card when it becomes true. */
   autoOpen?: boolean;
   autoHideMs?: number;
-  /** Told when the card has hidden itself. */
+  /** Called with false when the card auto-hides. */
   onVisibleChange?: (visible: boolean) => void;
   onPress?: () => void;
 };
 
 const maxImages = 4;
 
-/** A small card over a product's pictures: what completes the look, for a few seconds. */
+/** Auto-hiding card over the product images that previews the rest of the look. */
 export function ShopTheLookPreview({
   title,
   images = [],
@@ -34,7 +34,7 @@ export function ShopTheLookPreview({
 }: ShopTheLookPreviewProps) {
   const styles = ShopTheLookPreviewStyles(usePalette());
   const [isShown, setIsShown] = useState(visible || autoOpen);
-  const tellOwner = useLatest(onVisibleChange);
+  const onVisibleChangeRef = useLatest(onVisibleChange);
 
   useEffect(() => setIsShown(visible), [visible]);
   useEffect(() => {
@@ -44,10 +44,10 @@ export function ShopTheLookPreview({
     if (!isShown) return;
     const timer = setTimeout(() => {
       setIsShown(false);
-      tellOwner.current?.(false);
+      onVisibleChangeRef.current?.(false);
     }, autoHideMs);
     return () => clearTimeout(timer);
-  }, [isShown, autoHideMs, tellOwner]);
+  }, [isShown, autoHideMs, onVisibleChangeRef]);
 
   if (!isShown) return null;
   return (

@@ -3,7 +3,7 @@ import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
 
-/** A rating out of five; whatever is beyond a whole star is half a one. */
+/** Rating out of five; any fraction renders as a half star. */
 export function Stars({ rating, size = 22 }: { rating: number; size?: number }) {
   const nameOf = (star: number) => {
     if (star <= rating) return svgIconsName.RatedStar;

@@ -7,7 +7,7 @@ import { Text } from './Text';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
-test('a text has the style of its variant, the colour of the display mode, and what its caller wants', () => {
+test('applies the variant, the theme colour and style overrides', () => {
   const store = createStore();
   render(
     <InApp store={store}>

@@ -5,13 +5,13 @@ import { type TextVariant, typography } from '#/core/theme';
 import { TextStyles } from './TextStyles';
 
 export type TextProps = NativeTextProps & {
-  /** A style of the typography table. */
+  /** Key of the typography table. */
   variant?: TextVariant;
   uppercase?: boolean;
   children?: ReactNode;
 };
 
-/** The one text element of the app: typography by name, colour by display mode. */
+/** The app's base text component: applies a typography variant and the theme's text colour. */
 export function Text({ variant = 'textRegular16', uppercase = false, style, ...rest }: TextProps) {
   const styles = TextStyles(usePalette());
   return (

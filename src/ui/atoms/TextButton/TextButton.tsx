@@ -19,10 +19,10 @@ export type TextButtonProps = Omit<TouchableProps, 'children'> & {
   variant?: TextButtonVariant;
   titleStyle?: StyleProp<TextStyle>;
   uppercase?: boolean;
-  /** A title that needs more is cut off. */
+  /** Truncates the title to this many lines. */
   numberOfLines?: number;
   titleVariant?: TextVariant;
-  /** The border, and the fill of "contained". Without colours a button is white, for dark grounds. */
+  /** Border colour, and the fill of "contained". Defaults to white, for dark backgrounds. */
   color?: string;
   textColor?: string;
   leftIconProps?: SideIcon;
@@ -31,7 +31,7 @@ export type TextButtonProps = Omit<TouchableProps, 'children'> & {
   showDotLoader?: boolean;
   showBlackDotLoader?: boolean;
   dotLoaderStyle?: { height: number; width: number };
-  /** Draws the title on a moving light of this size instead of the usual look. */
+  /** Renders the title over a shimmer of `shimmerWidth` by `shimmerHeight`. */
   showShimmer?: boolean;
   shimmerWidth?: number;
   shimmerHeight?: number;
@@ -49,7 +49,7 @@ function TitleIcon({ icon }: { icon: SideIcon }) {
   );
 }
 
-/** The titled button of every form and sheet. */
+/** Standard text button for forms and sheets. */
 export function TextButton({
   title,
   style,

@@ -30,7 +30,7 @@ export const TextButtonStyles = paletteStyles((palette) => ({
 
 export type TextButtonVariant = 'outlined' | 'contained' | 'transparent' | 'underline' | 'text';
 
-/** What a variant makes of the two colours that a caller may name, or leave to the palette. */
+/** Resolves a variant's border, fill and title colours from the caller's colours or the palette. */
 export function buttonColours(
   variant: TextButtonVariant,
   palette: Palette,

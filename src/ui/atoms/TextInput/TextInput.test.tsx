@@ -9,12 +9,12 @@ function Field({ value = '', ...props }: TextInputProps) {
 }
 const show = (props: TextInputProps) => render(<Field {...props} />, { wrapper: InApp });
 const field = () => screen.getByLabelText('Phone');
-/** The prefix shows exactly while the field is in use. */
-const isInUse = () => screen.queryByText('+91') !== null;
+/** The prefix is rendered only while the field is active. */
+const isActive = () => screen.queryByText('+91') !== null;
 
-it('is in use while it has the focus or a text', () => {
+it('is active while focused or not empty', () => {
   show({});
-  const seen = [isInUse()];
+  const seen = [isActive()];
   for (const step of [
     () => fireEvent(field(), 'focus'),
     () => fireEvent.changeText(field(), '98'),
@@ -23,12 +23,12 @@ it('is in use while it has the focus or a text', () => {
     () => fireEvent(field(), 'blur'),
   ]) {
     step();
-    seen.push(isInUse());
+    seen.push(isActive());
   }
   expect(seen).toEqual([false, true, true, true, true, false]);
 });
 
-it('opens something else when it cannot be written in', () => {
+it('acts as a button when not editable', () => {
   const onPress = jest.fn();
   show({ editable: false, value: '9845012345', onPress });
   fireEvent.press(screen.getByRole('button', { name: 'Phone, 9845012345' }));

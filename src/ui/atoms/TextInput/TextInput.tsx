@@ -16,30 +16,30 @@ import { TextInputStyles } from './TextInputStyles';
 
 export type TextInputProps = Omit<NativeInputProps, 'onChangeText' | 'autoFocus' | 'onPress'> & {
   label?: string;
-  /** A fixed text before what is typed, such as "+91". */
+  /** Fixed prefix before the value, such as "+91". */
   placeholderValue?: string;
   value?: string;
   onChangeValue?: (text: string) => void;
-  /** Gives it the look of a field in use; it does not bring up the keyboard. */
+  /** Applies the focused style only; it does not open the keyboard. */
   autoFocus?: boolean;
   handleOnFocus?: () => void;
   handleOnBlur?: () => void;
   error?: boolean;
   errorMessage?: string;
-  /** A tap beside the text; without `editable`, any tap. */
+  /** Called for taps outside the input itself, or for any tap if not `editable`. */
   onPress?: () => void;
-  /** Without it the label is a placeholder that goes away. */
+  /** If false, the label fades out like a placeholder instead of floating. */
   needAnimation?: boolean;
   needBorderRadius?: boolean;
-  /** The frame's, and that of all of it. */
+  /** Style of the bordered frame; `mainContainerStyle` styles the outer wrapper. */
   containerStyle?: StyleProp<ViewStyle>;
   mainContainerStyle?: StyleProp<ViewStyle>;
   ref?: Ref<NativeInput>;
 };
 
-type LabelProps = { text: string; isUp: boolean; vanishes: boolean };
+type LabelProps = { text: string; isUp: boolean; fadesOut: boolean };
 
-function FloatingLabel({ text, isUp, vanishes }: LabelProps) {
+function FloatingLabel({ text, isUp, fadesOut }: LabelProps) {
   const styles = TextInputStyles(usePalette());
   const position = useSharedValue(isUp ? 1 : 0);
   useEffect(() => {
@@ -54,7 +54,7 @@ function FloatingLabel({ text, isUp, vanishes }: LabelProps) {
     left: interpolate(position.value, [0, 1], left),
     top: interpolate(position.value, [0, 1], top),
     fontSize: interpolate(position.value, [0, 1], size),
-    opacity: vanishes ? 1 - position.value : 1,
+    opacity: fadesOut ? 1 - position.value : 1,
   }));
   return (
     <Animated.Text aria-hidden numberOfLines={1} style={[styles.label, motion]}>
@@ -63,7 +63,7 @@ function FloatingLabel({ text, isUp, vanishes }: LabelProps) {
   );
 }
 
-/** A field of one line, with its label inside while it is empty and on its border while it is not. */
+/** Single-line input whose label floats onto the border while it is focused or has a value. */
 export function TextInput({
   label,
   placeholderValue,
@@ -88,7 +88,7 @@ export function TextInput({
   const field = useRef<NativeInput>(null);
   useImperativeHandle(ref, () => field.current as NativeInput);
   const [isFocused, setFocused] = useState(false);
-  const inUse = isFocused || value !== '';
+  const isActive = isFocused || value !== '';
 
   const focus = () => {
     setFocused(true);
@@ -98,14 +98,14 @@ export function TextInput({
     if (value === '') setFocused(false);
     handleOnBlur?.();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: follows the flag alone
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when `autoFocus` changes
   useEffect(() => {
     if (autoFocus) focus();
     else blur();
   }, [autoFocus]);
 
   const press = (event?: GestureResponderEvent) => {
-    if (event && (event.target as unknown) === field.current) return; // browsers report the field's own clicks here too
+    if (event && (event.target as unknown) === field.current) return; // on web, clicks on the input bubble up to here
     if (editable) field.current?.focus();
     onPress?.();
   };
@@ -121,14 +121,14 @@ export function TextInput({
       <View
         style={[
           styles.frame,
-          inUse && styles.filledFrame,
+          isActive && styles.filledFrame,
           needBorderRadius && styles.rounded,
           containerStyle,
           !editable && styles.untouchable,
         ]}
       >
-        {!!label && <FloatingLabel text={label} isUp={inUse} vanishes={!needAnimation} />}
-        {!!placeholderValue && inUse && (
+        {!!label && <FloatingLabel text={label} isUp={isActive} fadesOut={!needAnimation} />}
+        {!!placeholderValue && isActive && (
           <Text variant="textRegular12" style={styles.prefix}>
             {placeholderValue}
           </Text>

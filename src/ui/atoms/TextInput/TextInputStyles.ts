@@ -13,7 +13,7 @@ export const TextInputStyles = paletteStyles((palette) => ({
   },
   filledFrame: { borderColor: palette.primaryText },
   rounded: { borderRadius: mvs(16) },
-  /** Hides the border line on which it comes to lie. */
+  /** The background masks the border behind the floated label. */
   label: {
     position: 'absolute',
     zIndex: 1,
@@ -23,7 +23,7 @@ export const TextInputStyles = paletteStyles((palette) => ({
     fontFamily: fonts.light,
     pointerEvents: 'none',
   },
-  /** Without a line height it stands on the same line as the field's own text. */
+  /** The line height aligns the prefix with the input text. */
   prefix: { marginLeft: s(16), lineHeight: ms(15) },
   field: {
     flex: 1,

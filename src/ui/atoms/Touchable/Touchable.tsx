@@ -13,24 +13,24 @@ type Slop = { top?: number; bottom?: number; left?: number; right?: number };
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'hitSlop'> & {
   style?: StyleProp<ViewStyle>;
-  /** How much of it shows while it is pressed. */
+  /** Opacity while pressed. */
   activeOpacity?: number;
-  /** A card that has buttons of its own: a press on one of them is none on the card. */
+  /** Set on cards that contain other buttons, to avoid nested `<button>` elements on web. */
   holdsButtons?: boolean;
-  /** Room around it that takes touches too, in the browser as well. */
+  /** Extra touch area; also works on web. */
   hitSlop?: number | Slop;
   children?: ReactNode;
   ref?: Ref<View>;
 };
 
 /**
- * In the browser a button must not stand inside a button: some browsers give the inner one no clicks. And a link
- * without an address does not hear the keyboard.
+ * Buttons cannot be nested on web: some browsers send no clicks to the inner one. The link role is no
+ * alternative, because a link without `href` ignores the keyboard.
  */
 const cardRole =
   Platform.OS === 'web' ? ({ role: 'group' } as const) : { accessibilityRole: 'button' as const };
 
-/** Browsers know no touch area but the element's own, so a clear one lies around it. */
+/** Emulates `hitSlop` on web with a transparent, oversized child. */
 function WiderArea({ slop }: { slop: number | Slop }) {
   const {
     top = 0,
@@ -41,7 +41,7 @@ function WiderArea({ slop }: { slop: number | Slop }) {
   return <View style={[styles.area, { top: -top, bottom: -bottom, left: -left, right: -right }]} />;
 }
 
-/** What every pressable thing of the kit is made of: it dims while it is pressed. */
+/** Base of all pressable components; dims while pressed. */
 export function Touchable({
   style,
   activeOpacity = 0.5,

@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-/** No finger hits anything smaller for certain. */
+/** Minimum size of a touch target, in points. */
 export const minTouchSize = 44;
 
 const first = (...values: unknown[]) =>
   values.find((value) => typeof value === 'number') as number | undefined;
 
-/** The room that a button of this content and style lacks to be hit by a finger, as its `hitSlop`. */
+/** The `hitSlop` that brings a button with this content size and style up to `minTouchSize`. */
 export function touchSlop(content: { width: number; height: number }, style: StyleProp<ViewStyle>) {
   const box = StyleSheet.flatten(style) ?? {};
   const { padding, paddingHorizontal = padding, paddingVertical = padding } = box;
@@ -20,7 +20,7 @@ export function touchSlop(content: { width: number; height: number }, style: Sty
     content.height +
       (first(box.paddingTop, paddingVertical) ?? 0) +
       (first(box.paddingBottom, paddingVertical) ?? 0);
-  const across = Math.max(0, (minTouchSize - width) / 2);
-  const along = Math.max(0, (minTouchSize - height) / 2);
-  return across || along ? { left: across, right: across, top: along, bottom: along } : undefined;
+  const slopX = Math.max(0, (minTouchSize - width) / 2);
+  const slopY = Math.max(0, (minTouchSize - height) / 2);
+  return slopX || slopY ? { left: slopX, right: slopX, top: slopY, bottom: slopY } : undefined;
 }

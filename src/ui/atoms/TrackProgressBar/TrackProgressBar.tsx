@@ -8,7 +8,6 @@ import { CheckoutProgressBarStyles } from './TrackProgressBarStyles';
 export type Step = { text: string; value: number };
 
 export type TrackProgressBarProps = {
-  /** Each of them but the last has a line to the next one. */
   totalSteps?: number;
   currentStep?: number;
   data?: readonly Step[];
@@ -18,7 +17,7 @@ export type TrackProgressBarProps = {
 const numbered = (count: number): Step[] =>
   Array.from({ length: count }, (_, index) => ({ text: '', value: index + 1 }));
 
-/** Numbered steps in a row. The line to the current one fills before its circle lights up. */
+/** Row of numbered steps. The line to the current step fills before that step is highlighted. */
 export function TrackProgressBar({
   totalSteps = 3,
   currentStep = 1,

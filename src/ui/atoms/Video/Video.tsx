@@ -13,25 +13,25 @@ import { VideoStyles } from './VideoStyles';
 
 export type VideoProps = {
   uri?: string;
-  /** Shown until the film has loaded. */
+  /** Shown until the video has loaded. */
   thumbnailUrl?: string;
   height?: number;
   width?: number;
   style?: StyleProp<ViewStyle>;
   resizeMode?: ResizeMode;
-  /** It plays only while this holds. */
+  /** Plays only while true. */
   isInViewport?: boolean;
-  /** It may be heard, and has the button that turns the app's sound on and off. */
+  /** Enables audio and shows the button for the app-wide sound setting. */
   needAudio?: boolean;
-  /** Silent whatever the app's sound setting says. */
+  /** Mutes the video regardless of the app's sound setting. */
   muted?: boolean;
   autoRepeat?: boolean;
   showLoader?: boolean;
-  /** Darkens the lower half, for text laid over it. */
+  /** Darkens the lower half to keep overlaid text readable. */
   needOverlay?: boolean;
-  /** Together with `needOverlay`: the upper part too. */
+  /** Also darkens the top; requires `needOverlay`. */
   needTopOverlay?: boolean;
-  /** At its end, `handleOnUnmountOnEnd` says whether it goes away for good. */
+  /** Unmounts the video when it ends, if `handleOnUnmountOnEnd` returns true. */
   unMountOnEnd?: boolean;
   handleOnUnmountOnEnd?: () => boolean;
   videoIconStyle?: StyleProp<ViewStyle>;
@@ -40,7 +40,7 @@ export type VideoProps = {
 const clear = 'rgba(0, 0, 0, 0)';
 const shade = 'rgba(0, 0, 0, 0.35)';
 
-/** Turns the sound of all films of the app on and off. */
+/** Toggles and persists the app-wide sound setting. */
 export function SoundButton({ style }: { style?: StyleProp<ViewStyle> }) {
   const dispatch = useAppDispatch();
   const styles = VideoStyles(usePalette());
@@ -59,7 +59,7 @@ export function SoundButton({ style }: { style?: StyleProp<ViewStyle> }) {
   );
 }
 
-/** A short film of its own: silent and looping unless told otherwise. */
+/** Standalone video; muted and looping by default. */
 export function Video({
   uri,
   thumbnailUrl,

@@ -3,10 +3,10 @@ import { WebView } from 'react-native-webview';
 import { isOwnPage } from '#/core/utils/ownSite';
 import type { WebPageProps } from './types';
 
-/** Neither scripts as addresses, nor other apps by schemes of their own. */
-const mayLoad = /^(https?|about):/i;
+/** Blocks `javascript:` URLs and other apps' custom schemes. */
+const allowedSchemes = /^(https?|about):/i;
 
-/** A page of the web inside the app. */
+/** Embedded web page. */
 export function WebPage({
   uri,
   title,
@@ -31,7 +31,7 @@ export function WebPage({
       source={{ uri, headers: isOwnPage(uri) ? headers : undefined }}
       accessibilityLabel={title}
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url }) => mayLoad.test(url)}
+      onShouldStartLoadWithRequest={({ url }) => allowedSchemes.test(url)}
       onNavigationStateChange={({ url }) => onNavigate?.(url)}
       onLoad={({ nativeEvent: { url } }) => {
         if (script && isOwnPage(url)) view.current?.injectJavaScript(script);

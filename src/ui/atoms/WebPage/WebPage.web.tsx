@@ -4,11 +4,11 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { isOwnPage, ownOrigins } from '#/core/utils/ownSite';
 import type { WebPageProps } from './types';
 
-/** Everything but taking the app's own place. */
-const foreign = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
+/** Sandbox for third-party pages; omits top navigation so that they cannot replace the app. */
+const thirdPartySandbox = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
 
-/** What a page on this app's own origin shows of itself; nothing for all others. */
-function inside(frame: HTMLIFrameElement | null) {
+/** Window, URL and HTTP status of a same-origin frame; undefined for a cross-origin one. */
+function inspectFrame(frame: HTMLIFrameElement | null) {
   try {
     const page = frame?.contentWindow as (Window & typeof globalThis) | null | undefined;
     const url = page?.location.href;
@@ -21,7 +21,7 @@ function inside(frame: HTMLIFrameElement | null) {
 }
 
 function run(frame: HTMLIFrameElement | null, text: string) {
-  const found = inside(frame);
+  const found = inspectFrame(frame);
   if (!found) return;
   const script = found.page.document.createElement('script');
   script.textContent = text;
@@ -29,7 +29,7 @@ function run(frame: HTMLIFrameElement | null, text: string) {
   script.remove();
 }
 
-/** The same page in a frame of the browser. */
+/** Embedded web page, rendered in an iframe. */
 export function WebPage({
   uri,
   title,
@@ -44,46 +44,46 @@ export function WebPage({
   const frame = useRef<HTMLIFrameElement>(null);
   const [visit, setVisit] = useState(0);
   const latest = useLatest({ onMessage, onError });
-  const isAddress = /^https?:\/\//i.test(uri);
+  const isHttpUrl = /^https?:\/\//i.test(uri);
 
   const reload = useCallback(() => setVisit((count) => count + 1), []);
   useImperativeHandle(ref, () => ({ run: (text) => run(frame.current, text), reload }), [reload]);
 
   useEffect(() => {
-    if (!isAddress) latest.current.onError?.();
-  }, [isAddress, latest]);
+    if (!isHttpUrl) latest.current.onError?.();
+  }, [isHttpUrl, latest]);
 
   useEffect(() => {
-    const hear = ({ source, origin, data }: MessageEvent) => {
-      const isHeard = source === frame.current?.contentWindow && ownOrigins.includes(origin);
-      if (isHeard && typeof data === 'string') latest.current.onMessage?.(data);
+    const handleMessage = ({ source, origin, data }: MessageEvent) => {
+      const isTrusted = source === frame.current?.contentWindow && ownOrigins.includes(origin);
+      if (isTrusted && typeof data === 'string') latest.current.onMessage?.(data);
     };
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
+    window.addEventListener('message', handleMessage);
+    return () => window.removeEventListener('message', handleMessage);
   }, [latest]);
 
-  const loaded = () => {
-    const found = inside(frame.current);
+  const handleLoad = () => {
+    const found = inspectFrame(frame.current);
     if (found) {
       if (found.status >= 400) return onError?.(found.status);
       onNavigate?.(found.url);
       if (script) run(frame.current, script);
     } else {
-      // A frame does not say whether it shows another site or the browser's own page about a failure.
+      // A cross-origin iframe fires `load` even on a network error, so probe the URL separately.
       fetch(uri, { method: 'HEAD', mode: 'no-cors' }).catch(() => latest.current.onError?.());
     }
     onLoad?.();
   };
 
-  if (!isAddress) return null;
+  if (!isHttpUrl) return null;
   return (
     <iframe
       key={visit}
       ref={frame}
       src={uri}
       title={title}
-      sandbox={isOwnPage(uri) ? undefined : foreign}
-      onLoad={loaded}
+      sandbox={isOwnPage(uri) ? undefined : thirdPartySandbox}
+      onLoad={handleLoad}
       style={{ border: 0, width: '100%', height: '100%', ...(StyleSheet.flatten(style) as object) }}
     />
   );

@@ -9,9 +9,9 @@ it.each([
   ['a name that begins like it', `${own}.evil.example/`, false],
   ['a page that names it', `https://pay.example/?back=${own}/`, false],
   ['the same without its lock', 'http://www.quelto.example/', false],
-])('knows %s', (_, url, isOwn) => expect(isOwnPage(url)).toBe(isOwn));
+])('classifies %s', (_, url, isOwn) => expect(isOwnPage(url)).toBe(isOwn));
 
-it('hands values to scripts as they are, on own pages alone', () => {
+it('passes values unchanged and runs only on first-party pages', () => {
   const token = `"); alert('1') // </script>\u2028 \\ \${x}`;
   const script = pageScript('({ token }) => seen.push(token)', { token });
   const seen: string[] = [];

@@ -2,31 +2,31 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type WebPageHandle = {
-  /** Runs a script, made by `pageScript`, if the page in view is one of the retailer's own. */
+  /** Runs a script built with `pageScript`; it has no effect on third-party pages. */
   run: (script: string) => void;
   reload: () => void;
 };
 
 export type WebPageProps = {
-  /** Where it starts; it then goes where its links lead. */
+  /** Initial URL. */
   uri: string;
-  /** What the page is, for screen readers. */
+  /** Accessibility label. */
   title: string;
-  /** Goes with the first request, to the retailer's own sites only. A browser sends none. */
+  /** Sent with the first request, to first-party origins only. Ignored on web. */
   headers?: Record<string, string>;
-  /** Made by `pageScript`; runs in each page of the retailer's own when it has loaded. */
+  /** Script built with `pageScript`; runs after each first-party page loads. */
   script?: string;
-  /** Each address that it comes to. A browser hides those of other sites. */
+  /** Called with each new URL. On web, cross-origin URLs are not reported. */
   onNavigate?: (url: string) => void;
   /**
-   * What a page of the retailer's own says to the app:
-   * `(window.ReactNativeWebView ?? window.parent).postMessage(text, '*')`.
+   * Receives strings that first-party pages send with `(window.ReactNativeWebView ??
+   * window.parent).postMessage(text, '*')`.
    */
   onMessage?: (text: string) => void;
   onLoad?: () => void;
-  /** It could not be loaded; with the site's own answer where there was one, such as 404. */
+  /** Called when loading fails, with the HTTP status if there was a response. */
   onError?: (status?: number) => void;
-  /** Android: drags stay with the page, not with a scroll view around it. */
+  /** Android: lets the page scroll inside a parent scroll view. */
   nestedScrollEnabled?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<WebPageHandle>;

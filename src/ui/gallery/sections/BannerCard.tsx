@@ -14,7 +14,7 @@ const film = {
 };
 const half = { width: s(176), height: vs(300) };
 const soon = Date.now() + 5 * 3600_000;
-const nothing = () => {};
+const noop = () => {};
 
 const two = (left: BannerCardProps, right: BannerCardProps) => () => (
   <View style={{ flexDirection: 'row', gap: s(8) }}>
@@ -39,7 +39,7 @@ export const examples: Example[] = [
         timerPosition="topRight"
         title="A quiet studio"
         buttonTitle="View All"
-        onPress={nothing}
+        onPress={noop}
       />
     ),
   },
@@ -76,7 +76,7 @@ export const examples: Example[] = [
         showTimer
         timerEndDate={soon}
         timerPosition="centreCategories"
-        onPress={nothing}
+        onPress={noop}
         accessibilityLabel="Layers"
       />
     ),

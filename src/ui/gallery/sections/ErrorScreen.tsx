@@ -19,7 +19,7 @@ store.dispatch(
     ],
   }),
 );
-// ?gallery=ErrorScreen&as=123 shows what a shopper sees who has signed in.
+// ?gallery=ErrorScreen&as=123 shows the signed-in variants.
 const as = new URLSearchParams(globalThis.location?.search).get('as');
 if (as) store.dispatch(setUserId(as));
 

@@ -10,7 +10,7 @@ import type { Example } from '../types';
 const size = { width: s(170), height: vs(260) };
 const soon = Date.now() + 5 * 3600_000;
 const row = { flexDirection: 'row', gap: s(8), paddingHorizontal: s(6) } as const;
-const nothing = () => {};
+const noop = () => {};
 const [shirt, , , jacket, , trousers] = products;
 
 export const title = 'ImageCard';
@@ -24,7 +24,7 @@ export const examples: Example[] = [
           url={shirt.preview_image}
           accessibilityLabel={shirt.title}
           isInViewport
-          onPress={nothing}
+          onPress={noop}
           showTimer
           timerEndDate={soon}
           timerProps={{ dateType: DateType.END_DATE }}
@@ -35,7 +35,7 @@ export const examples: Example[] = [
           url={jacket.preview_image}
           accessibilityLabel={jacket.title}
           isInViewport
-          onPress={nothing}
+          onPress={noop}
           showTagsOnly
           tags={['BUY 2 GET 10% OFF']}
         />
@@ -62,7 +62,7 @@ export const examples: Example[] = [
           accessibilityLabel={jacket.title}
           isInViewport
           showCarousel
-          onPress={nothing}
+          onPress={noop}
         />
       </View>
     ),
@@ -76,7 +76,7 @@ export const examples: Example[] = [
         height={vs(120)}
         isInViewport
         accessibilityLabel="Shop your size"
-        onPress={nothing}
+        onPress={noop}
       />
     ),
   },

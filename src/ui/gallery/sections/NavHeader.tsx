@@ -4,7 +4,7 @@ import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { NavHeader } from '#/ui/molecules/NavHeader/NavHeader';
 import type { Example } from '../types';
 
-const nothing = () => {};
+const noop = () => {};
 
 function WithCount() {
   const palette = usePalette();
@@ -42,7 +42,7 @@ export const examples: Example[] = [
   { name: 'Title', Show: () => <NavHeader headerTitle="Orders" headerRight={false} /> },
   {
     name: 'A long title',
-    Show: () => <NavHeader headerTitle="Rate your experience" onPressTitle={nothing} />,
+    Show: () => <NavHeader headerTitle="Rate your experience" onPressTitle={noop} />,
   },
   { name: 'Other icon with a count', Show: WithCount },
   {
@@ -52,7 +52,7 @@ export const examples: Example[] = [
         headerTitle="Address"
         headerRight={false}
         headerRightButton="Add new"
-        onPressHeaderRightButton={nothing}
+        onPressHeaderRightButton={noop}
       />
     ),
   },
@@ -63,11 +63,11 @@ export const examples: Example[] = [
         headerTitle="Customer support"
         headerRight={false}
         headerRightSmallButton="End Chat"
-        onPressHeaderRightSmallButton={nothing}
+        onPressHeaderRightSmallButton={noop}
       />
     ),
   },
-  { name: 'Under a sheet', Show: () => <NavHeader headerTitle="Profile" modalOverlay callback={nothing} /> },
+  { name: 'Under a sheet', Show: () => <NavHeader headerTitle="Profile" modalOverlay callback={noop} /> },
   { name: 'Two pages', Show: Switcher },
   { name: 'Two pages of coins', Show: () => <Switcher coins /> },
   {

@@ -21,10 +21,10 @@ const offered = products[60];
 const announced = products[90];
 
 const day = 86_400_000;
-/** As the sale's times are written: Indian clock time, as if it were UTC. */
+/** The API's format for sale times: Indian local time labelled as UTC. */
 const indianTime = (days: number) => new Date(Date.now() + days * day + 19_800_000).toISOString();
 
-/** A shop with a sale and a drop, so that the cards have something to say. */
+/** Provides a store with an active sale and a drop. */
 function Shop({ children }: { children: ReactNode }) {
   const mode = useAppSelector((state) => state.theme.mode);
   const [store] = useState(() => {

@@ -12,12 +12,12 @@ const script = pageScript(
 );
 
 function Talk({ origin }: { origin?: string }) {
-  const [heard, setHeard] = useState('nothing yet');
+  const [message, setMessage] = useState('nothing yet');
   return (
     <View style={{ paddingHorizontal: s(16), gap: vs(8) }}>
-      <Text>It says: {heard}</Text>
+      <Text>It says: {message}</Text>
       <View style={{ height: vs(240) }}>
-        <WebPage uri={`${origin}/?gallery=Chips`} title="Chips" script={script} onMessage={setHeard} />
+        <WebPage uri={`${origin}/?gallery=Chips`} title="Chips" script={script} onMessage={setMessage} />
       </View>
     </View>
   );

@@ -4,7 +4,7 @@ import { Text } from '#/ui/atoms/Text/Text';
 import { WebViewScreen } from '#/ui/molecules/WebViewScreen/WebViewScreen';
 import type { Example } from '../types';
 
-/** This machine by its other name is another site. */
+/** 127.0.0.1 is a different origin from localhost, so it serves as a third-party site. */
 const elsewhere = globalThis.location?.origin.replace('localhost', '127.0.0.1');
 
 function Visit({ uri }: { uri: string }) {

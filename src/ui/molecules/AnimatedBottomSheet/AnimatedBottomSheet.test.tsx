@@ -7,7 +7,7 @@ import { AnimatedBottomSheet } from './AnimatedBottomSheet';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('closes only by its owner, who is asked by backdrop, grabber and back key', () => {
+it('requests closing on backdrop, grabber and back button, and closes only through isOpen', () => {
   const close = jest.fn();
   const backKey = jest.spyOn(BackHandler, 'addEventListener');
   const sheet = (isOpen: boolean) => (
@@ -17,8 +17,8 @@ it('closes only by its owner, who is asked by backdrop, grabber and back key', (
   );
   const { rerender } = render(sheet(false), { wrapper: InApp });
   const wait = () => act(() => jest.advanceTimersByTime(1000));
-  const isDrawn = () => screen.queryByText('Sizes') !== null;
-  expect(isDrawn()).toBe(false);
+  const isMounted = () => screen.queryByText('Sizes') !== null;
+  expect(isMounted()).toBe(false);
 
   rerender(sheet(true));
   wait();
@@ -27,10 +27,10 @@ it('closes only by its owner, who is asked by backdrop, grabber and back key', (
   const [, pressBack] = backKey.mock.lastCall ?? [];
   expect(pressBack?.({ type: 'hardwareBackPress', timeStamp: 0 })).toBe(true);
   expect(close).toHaveBeenCalledTimes(3);
-  expect(isDrawn()).toBe(true);
+  expect(isMounted()).toBe(true);
 
   rerender(sheet(false));
-  expect(isDrawn()).toBe(true); // it takes its content along
+  expect(isMounted()).toBe(true); // content stays mounted during the exit animation
   wait();
-  expect(isDrawn()).toBe(false);
+  expect(isMounted()).toBe(false);
 });

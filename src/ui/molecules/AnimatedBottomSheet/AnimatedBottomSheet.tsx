@@ -17,24 +17,24 @@ import { AnimatedBottomSheetStyles, CLAMP } from './AnimatedBottomSheetStyles';
 export type AnimatedBottomSheetProps = {
   isOpen: boolean;
   /**
-   * The shopper wants it closed: a tap beside it or on the grabber, a drag downwards, the back key or Escape. The
-   * owner answers by setting `isOpen` to false; the sheet never closes by itself.
+   * Close request: backdrop or grabber tap, downward drag, back button or Escape. The parent must set
+   * `isOpen` to false; the sheet never closes itself.
    */
   backdropOnPress: () => void;
   children?: ReactNode;
-  /** The body's, for round corners and the like. */
+  /** Style of the sheet body. */
   containerStyle?: StyleProp<ViewStyle>;
-  /** Without a keyboard. */
+  /** Height excluding the keyboard. */
   height?: number;
-  /** Above the body, on the backdrop; moves along. */
+  /** Rendered above the body, over the backdrop; moves with the sheet. */
   headerComponent?: ReactNode;
-  /** "header" puts it between header and body; any other text leaves it out. */
+  /** "header" puts the grabber between header and body; an empty string hides it. */
   grabberPosition?: 'normal' | 'header' | '';
-  /** Grows by the keyboard's height while that shows. */
+  /** Adds the keyboard's height while the keyboard is open. */
   needKeyboardHeight?: boolean;
-  /** Slides in and out. */
+  /** Animates opening and closing. */
   needHeightTransition?: boolean;
-  /** A picture in the place of the grabber. */
+  /** Shows an image instead of the grabber. */
   showTopIcon?: boolean;
   topIconProps?: Pick<ImageProps, 'uri' | 'width' | 'height' | 'style'> & {
     backgroundStyle?: StyleProp<ViewStyle>;
@@ -55,7 +55,7 @@ function Grabber({ inHeader = false, onPress }: { inHeader?: boolean; onPress: (
   );
 }
 
-/** The app's modal sheet. It lies over the container that it is put in, so it belongs at the root of a screen. */
+/** Modal bottom sheet. It covers only its parent, so render it at the root of a screen. */
 export function AnimatedBottomSheet({
   isOpen,
   backdropOnPress,
@@ -73,15 +73,15 @@ export function AnimatedBottomSheet({
   const keyboardHeight = useKeyboard();
   const sheetHeight = height + (needKeyboardHeight ? keyboardHeight : 0);
 
-  const [isDrawn, setDrawn] = useState(isOpen);
-  if (isOpen && !isDrawn) setDrawn(true);
-  // Owners often drop the content together with the flag; it is needed until the sheet has left.
+  const [isMounted, setMounted] = useState(isOpen);
+  if (isOpen && !isMounted) setMounted(true);
+  // Parents often clear the content when they close the sheet; keep it for the exit animation.
   const content = useRef({ children, headerComponent });
   if (isOpen) content.current = { children, headerComponent };
 
-  /** From 0, away, to 1, in its place. */
-  const presence = useSharedValue(0);
-  /** How far it is dragged down, or pulled up when negative. */
+  /** 0 when closed, 1 when open. */
+  const progress = useSharedValue(0);
+  /** Drag offset; positive is downwards. */
   const offset = useSharedValue(0);
   const layer = useRef<View>(null);
   const latest = useLatest({ isOpen, backdropOnPress });
@@ -90,33 +90,33 @@ export function AnimatedBottomSheet({
   useEffect(() => {
     if (isOpen) {
       offset.value = 0;
-      presence.value = needHeightTransition ? withTiming(1) : 1;
+      progress.value = needHeightTransition ? withTiming(1) : 1;
     } else if (needHeightTransition) {
-      presence.value = withTiming(0, undefined, (ended) => {
-        if (ended) scheduleOnRN(setDrawn, false);
+      progress.value = withTiming(0, undefined, (ended) => {
+        if (ended) scheduleOnRN(setMounted, false);
       });
     } else {
-      presence.value = 0;
-      setDrawn(false);
+      progress.value = 0;
+      setMounted(false);
     }
-  }, [isOpen, needHeightTransition, offset, presence]);
+  }, [isOpen, needHeightTransition, offset, progress]);
 
   const dismiss = () => {
     latest.current.backdropOnPress();
-    // An owner that has a reason to stay open gets its sheet back.
+    // Spring back if the parent keeps the sheet open.
     setTimeout(() => {
       if (latest.current.isOpen) offset.value = withSpring(0);
     }, 300);
   };
   const drag = Gesture.Pan()
     .enabled(isOpen)
-    // Content that scrolls starts earlier, and then has the finger.
+    // Above the scroll threshold, so that scrollable content wins the gesture.
     .activeOffsetY([-16, 16])
     .failOffsetX([-24, 24])
     .onStart(() => scheduleOnRN(swallowClick))
     .onChange(({ changeY }) => {
-      const wanted = offset.value + changeY;
-      offset.value = wanted > 0 ? wanted : withSpring(Math.max(-CLAMP, wanted));
+      const nextOffset = offset.value + changeY;
+      offset.value = nextOffset > 0 ? nextOffset : withSpring(Math.max(-CLAMP, nextOffset));
     })
     .onFinalize(() => {
       if (offset.value < sheetHeight / 3) {
@@ -128,12 +128,12 @@ export function AnimatedBottomSheet({
       }
     });
 
-  const backdropStyle = useAnimatedStyle(() => ({ opacity: presence.value }));
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.value }));
   const sheetStyle = useAnimatedStyle(() => ({
-    transform: [{ translateY: offset.value + (1 - presence.value) * sheetHeight }],
+    transform: [{ translateY: offset.value + (1 - progress.value) * sheetHeight }],
   }));
 
-  if (!isDrawn) return null;
+  if (!isMounted) return null;
   return (
     <>
       <Animated.View style={[styles.backdrop, backdropStyle]} pointerEvents={isOpen ? 'auto' : 'none'}>

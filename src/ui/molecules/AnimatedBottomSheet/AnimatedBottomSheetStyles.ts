@@ -1,6 +1,6 @@
 import { paletteStyles, s, vs } from '#/core/theme';
 
-/** How far a sheet can be pulled up beyond its place. */
+/** Maximum upward overdrag. */
 export const CLAMP = vs(20);
 
 export const AnimatedBottomSheetStyles = paletteStyles((palette) => ({
@@ -13,7 +13,7 @@ export const AnimatedBottomSheetStyles = paletteStyles((palette) => ({
     zIndex: 1,
     backgroundColor: palette.modalBg,
   },
-  /** It reaches a little below the edge, so that no gap shows when it is pulled up. */
+  /** Extends below the screen edge, so that an upward overdrag shows no gap. */
   view: {
     position: 'absolute',
     zIndex: 1,
@@ -33,6 +33,5 @@ export const AnimatedBottomSheetStyles = paletteStyles((palette) => ({
     borderRadius: vs(2),
     backgroundColor: palette.primaryTabIcon,
   },
-  /** On the backdrop, above the body. */
   headerGrabber: { paddingBottom: vs(6) },
 }));

@@ -16,12 +16,12 @@ import { NavHeader } from '../NavHeader/NavHeader';
 import { BottomSheetStyles } from './BottomSheetStyles';
 
 export type BottomSheetProps<Item> = {
-  /** The content when there is no list. */
+  /** Rendered when there is no list. */
   children?: ReactNode;
-  /** What shows while the sheet is down, and all of it. */
+  /** Visible height when collapsed; `maxHeight` is the expanded height. */
   minHeight?: number;
   maxHeight?: number;
-  /** While the sheet is up, a header takes the place of the grabber. */
+  /** Replaces the grabber with a header while expanded. */
   showNavHeader?: boolean;
   scrollableList?: boolean;
   flatListProps?: FlatListProps<Item>;
@@ -29,7 +29,7 @@ export type BottomSheetProps<Item> = {
 
 const motion = { duration: 500 };
 
-/** A sheet that scrolling moves: up with the first turn, down again when its content is pulled past the top. */
+/** Sheet that expands on scroll and collapses when its content is pulled past the top. */
 export function BottomSheet<Item>({
   children,
   minHeight = 0,
@@ -54,30 +54,30 @@ export function BottomSheet<Item>({
     };
   }, []);
   const after = (delay: number, action: () => void) => timers.current.add(setTimeout(action, delay));
-  const toFirst = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+  const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true });
 
   const move = (up: boolean) => {
     position.value = withTiming(up ? 1 : 0, motion);
     if (showNavHeader) setHeader(up);
   };
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
     if (y < 0) return move(false);
     if (y === 0) return;
     move(true);
     if (!isFirstScroll.current) return;
     after(200, () => {
-      toFirst();
+      scrollToTop();
       isFirstScroll.current = false;
     });
   };
   const goBack = () => {
-    toFirst();
+    scrollToTop();
     after(100, () => move(false));
   };
 
   const place = useAnimatedStyle(() => ({ bottom: (position.value - 1) * (maxHeight - minHeight) }));
-  const scrolling = { showsVerticalScrollIndicator: false, scrollEventThrottle: 1, onScroll: follow };
+  const scrolling = { showsVerticalScrollIndicator: false, scrollEventThrottle: 1, onScroll: handleScroll };
   return (
     <Animated.View style={[styles.container, { height: maxHeight }, place]}>
       {hasHeader ? (

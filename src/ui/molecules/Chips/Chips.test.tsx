@@ -17,34 +17,34 @@ const chipsData: Chip[] = [
 const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const selected = () => screen.queryAllByRole('button', { selected: true }).length;
 const show = (props: Partial<ChipsProps<Chip>> = {}) => {
-  const told = jest.fn();
-  render(<Chips chipsData={chipsData} handleChipStateChange={told} {...props} />, { wrapper: InApp });
-  return told;
+  const onChange = jest.fn();
+  render(<Chips chipsData={chipsData} handleChipStateChange={onChange} {...props} />, { wrapper: InApp });
+  return onChange;
 };
 
 test('one chip is selected at a time', () => {
-  const told = show({ defaultChip: 'Shirts' });
+  const onChange = show({ defaultChip: 'Shirts' });
   expect(screen.getByRole('button', { name: 'Shirts', selected: true })).toBeTruthy();
   tap('Jeans');
   tap('Jeans');
   expect(screen.getByRole('button', { name: 'Jeans', selected: true })).toBeTruthy();
   expect(selected()).toBe(1);
-  expect(told.mock.calls).toEqual([[chipsData[1]], [chipsData[1]]]);
+  expect(onChange.mock.calls).toEqual([[chipsData[1]], [chipsData[1]]]);
 });
 
-test('several chips are selected, and one of them no more', () => {
-  const told = show({ multipleSelect: true });
+test('selects and deselects chips with multipleSelect', () => {
+  const onChange = show({ multipleSelect: true });
   for (const name of ['Shirts', 'Jeans', 'Shirts']) tap(name);
   expect(selected()).toBe(1);
-  expect(told).toHaveBeenLastCalledWith(chipsData[0], { Shirts: false, Jeans: true });
+  expect(onChange).toHaveBeenLastCalledWith(chipsData[0], { Shirts: false, Jeans: true });
 });
 
-test('a chip for a search opens it, is never selected, and is remembered only from the search page', async () => {
-  const told = show({ multipleSelect: true });
+test('a search chip navigates, is never selected, and is saved to recent searches only with fromSearch', async () => {
+  const onChange = show({ multipleSelect: true });
   tap('linen');
   expect(navigate).toHaveBeenLastCalledWith('PLPSearch', expect.objectContaining({ value: 'linen' }));
   expect(await getLocalStorageItem('searchResults')).toEqual({});
-  expect([told.mock.calls.length, selected()]).toEqual([0, 0]);
+  expect([onChange.mock.calls.length, selected()]).toEqual([0, 0]);
   expect(recordedEvents('search_entry_chips_tap')).toHaveLength(1);
 
   screen.unmount();

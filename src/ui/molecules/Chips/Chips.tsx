@@ -18,9 +18,9 @@ import { ChipsShimmers } from './ChipsShimmers';
 import { ChipsStyles } from './ChipsStyles';
 
 export type Chip = {
-  /** What the chip says, and what it is selected by. */
+  /** Label and selection key. */
   name: string;
-  /** A kind of listing: the chip then opens it, and is never selected. */
+  /** Listing type; a chip with one opens that listing and is never selected. */
   type?: string;
   value?: string;
   position?: number;
@@ -31,30 +31,30 @@ export type ChipsProps<C extends Chip> = Omit<FlatListProps<C>, 'data' | 'render
   showBottomBorder?: boolean;
   headerTitle?: string;
   headerStyle?: StyleProp<TextStyle>;
-  /** The name of the chip that is selected at first. */
+  /** Name of the initially selected chip. */
   defaultChip?: string;
-  /** The name of the selected chip, from an owner that moves the selection by itself. */
+  /** Name of the selected chip, for controlled use. */
   selectedChip?: string;
-  /** Hears every tap on a chip that can be selected; with `multipleSelect` also which ones are. */
+  /** Called on every tap on a selectable chip; with `multipleSelect`, also receives the selection. */
   handleChipStateChange?: (chip: C, selected?: Record<string, boolean>) => void;
-  /** Placeholders while there are no chips yet. */
+  /** Shows placeholders while there are no chips. */
   isChipsLoading?: boolean;
   capitalizeChips?: boolean;
   titleVariant?: TextVariant;
   chipsStyle?: StyleProp<ViewStyle>;
-  /** Searches go to the front of the remembered ones. */
+  /** Adds tapped search chips to the recent searches. */
   fromSearch?: boolean;
   needHeight?: boolean;
   multipleSelect?: boolean;
-  /** In centred lines, as many as fit, in place of one row that scrolls. */
+  /** Wraps the chips in centred lines instead of one scrolling row. */
   wrap?: boolean;
 };
 
-/** Chips are low; their neighbours are far enough. */
+/** Chips are short, so the touch area grows mostly vertically. */
 const touchArea = { top: vs(11), bottom: vs(11), left: s(4), right: s(4) };
 const searchTypes = ['search_type', 'product_type', 'collection', 'feature'];
 
-/** What a tap on a chip that leads to a search does. */
+/** Returns the press handler for search chips. */
 function useSearchChip(fromSearch: boolean) {
   const dispatch = useAppDispatch();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
@@ -70,14 +70,14 @@ function useSearchChip(fromSearch: boolean) {
   };
 }
 
-/** A row of small buttons that select something, or open a search. List inputs of the caller's own win over the row's. */
+/** Row of chips that select a value or open a search. Extra `FlatList` props override the defaults. */
 export function Chips<C extends Chip>({
   chipsData,
   showBottomBorder = false,
   headerTitle,
   headerStyle,
   defaultChip = '',
-  selectedChip: ownersChip,
+  selectedChip: controlledChip,
   handleChipStateChange,
   isChipsLoading = false,
   capitalizeChips = false,
@@ -93,7 +93,7 @@ export function Chips<C extends Chip>({
   const styles = ChipsStyles(palette);
   const openSearch = useSearchChip(fromSearch);
   const [tappedChip, setTappedChip] = useState(defaultChip);
-  const selectedChip = ownersChip ?? tappedChip;
+  const selectedChip = controlledChip ?? tappedChip;
   const [selectedChips, setSelectedChips] = useState<Record<string, boolean>>({});
   const chips = chipsData ?? [];
 

@@ -6,7 +6,7 @@ import { ChipsStyles } from './ChipsStyles';
 
 const widths = [s(23), s(102), s(76), s(76), s(128)];
 
-/** Holds the place of a row of chips. */
+/** Loading placeholder for a row of chips. */
 export function ChipsShimmers() {
   const styles = ChipsStyles(usePalette());
   return (

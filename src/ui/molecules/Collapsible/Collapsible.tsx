@@ -13,21 +13,21 @@ import { childrenAnimationTime, titleAnimationTime } from './times';
 
 export type CollapsibleProps = {
   title?: string;
-  /** Above 0, it follows the title in brackets. */
+  /** Shown in brackets after the title if above 0. */
   count?: number;
   children?: ReactNode;
-  /** The owner decides; the section only asks through `callback`. */
+  /** Controlled by the parent; changes are requested through `callback`. */
   isExpanded?: boolean;
-  /** Asks to be opened when it is first shown with this, and whenever it turns on. */
+  /** Calls `callback` to expand the section on mount, and whenever this becomes true. */
   expandedByDefault?: boolean;
-  /** The section was tapped: flip `isExpanded`. */
+  /** Toggle request; the parent should flip `isExpanded`. */
   callback: () => void;
   titleVariant?: TextVariant;
   expandedTitleVariant?: TextVariant;
   isUpperCase?: boolean;
-  /** The title of an open section stands in the middle. */
+  /** Centres the title while expanded. */
   isAnimatedTitle?: boolean;
-  /** Plus and minus, or else arrows. */
+  /** Uses plus and minus icons instead of arrows. */
   usePlusMinus?: boolean;
   backgrdColor?: string;
   titleColor?: string;
@@ -39,11 +39,11 @@ export type CollapsibleProps = {
 
 const ease = Easing.inOut(Easing.ease);
 
-/** How far the title of an open section moves, and never into the icon. */
-const wayToMiddle = (titleWidth: number) =>
+/** Offset that centres the title, capped so that it does not overlap the icon. */
+const centreOffset = (titleWidth: number) =>
   Math.max(0, Math.min((screenWidth - titleWidth - s(40)) / 2, screenWidth - titleWidth - s(58)));
 
-/** A title that opens and closes what stands below it. */
+/** Section with a header that expands and collapses its content. */
 export function Collapsible({
   title = '',
   count = 0,
@@ -66,12 +66,12 @@ export function Collapsible({
   const palette = usePalette();
   const styles = CollapsibleStyles(palette);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it asks once, and never to close what is open
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must not reopen a section that the shopper collapsed
   useEffect(() => {
     if (expandedByDefault && !isExpanded) callback();
   }, [expandedByDefault]);
 
-  // While it opens, its box grows to the height that the content has by itself; then the content is on its own.
+  // The height animates to the measured content height while opening, then switches to auto.
   const [wasExpanded, setWasExpanded] = useState(isExpanded);
   const [isOpening, setOpening] = useState(false);
   if (isExpanded !== wasExpanded) {
@@ -97,8 +97,11 @@ export function Collapsible({
     () => ({ height: isOpening ? openness.value * contentHeight : 'auto' }),
     [isOpening, contentHeight],
   );
-  const way = isAnimatedTitle && isExpanded ? wayToMiddle(titleWidth) : 0;
-  const titleStyle = useAnimatedStyle(() => ({ transform: [{ translateX: titleShift.value * way }] }), [way]);
+  const titleOffset = isAnimatedTitle && isExpanded ? centreOffset(titleWidth) : 0;
+  const titleStyle = useAnimatedStyle(
+    () => ({ transform: [{ translateX: titleShift.value * titleOffset }] }),
+    [titleOffset],
+  );
 
   const onLayoutTitle = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setTitleWidth(layout.width);
   const [openIcon, closeIcon] = usePlusMinus

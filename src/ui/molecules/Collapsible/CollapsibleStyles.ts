@@ -18,6 +18,6 @@ export const CollapsibleStyles = paletteStyles((palette) => ({
   count: { marginLeft: s(6) },
   box: { marginHorizontal: s(16), overflow: 'hidden' },
   content: { paddingBottom: vs(16) },
-  /** Keeps its own height while the box around it grows. */
+  /** Absolute, so that it can be measured at full height while its container animates. */
   measured: { position: 'absolute', left: 0, right: 0 },
 }));

@@ -1,4 +1,4 @@
-/** Milliseconds that the title takes to the middle of its row. */
+/** Duration of the title's move to the centre, in ms. */
 export const titleAnimationTime = 300;
-/** Milliseconds that the content takes to open; it closes at once. */
+/** Duration of expanding, in ms; collapsing is not animated. */
 export const childrenAnimationTime = 500;

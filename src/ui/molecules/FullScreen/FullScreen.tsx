@@ -3,15 +3,15 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useModalLayer } from '#/ui/hooks/useModalLayer';
 
 type FullScreenProps = {
-  /** What a screen reader calls it. */
+  /** Accessibility label. */
   label: string;
-  /** What the back key, or Escape, does. */
+  /** Called on the back button or Escape. */
   onBack?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Lies over the whole app: nothing behind it can be used while it is there. */
+/** Modal layer that covers the whole app. */
 export function FullScreen({ label, onBack, style, children }: FullScreenProps) {
   const layer = useRef<View>(null);
   useModalLayer(layer, true, onBack);
@@ -25,6 +25,6 @@ export function FullScreen({ label, onBack, style, children }: FullScreenProps) 
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
-  /** The app ends above a phone's navigation bar; these layers go on below it, where nothing can be touched. */
+  /** Fills the area behind the system navigation bar, which is outside the app's layout. */
   below: { position: 'absolute', top: '100%', left: 0, right: 0, height: 60, backgroundColor: 'black' },
 });

@@ -11,27 +11,27 @@ import { Pill, type PillProps } from './Pill';
 
 export type ImageCardProps = PillProps & {
   url?: string;
-  /** The picture is drawn, and loaded, only while this holds. */
+  /** The image is loaded and rendered only while true. */
   isInViewport?: boolean;
-  /** Without it there is no picture. */
+  /** The image is not rendered without a height. */
   height?: number;
   width?: number;
   resizeMode?: ResizeMode;
-  /** The picture's; `containerStyle` is the tile's. */
+  /** Image style; `containerStyle` styles the tile. */
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   showLoader?: boolean;
   highPriority?: boolean;
   onPress?: () => void;
-  /** Marks a product that can come by quick delivery. */
+  /** Shows the quick delivery logo. */
   showQCLogo?: boolean;
-  /** Where a tap leads, or what the picture says. */
+  /** Describes the tap target, or the image if the tile is not pressable. */
   accessibilityLabel?: string;
-  /** For rows that are used again: names the record. */
+  /** Identifies the item in recycled rows. */
   recyclingKey?: string;
 };
 
-/** A picture as a tile, with a countdown or tags where there is something special about it. */
+/** Image tile with an optional countdown or tags. */
 export function ImageCard({
   url,
   isInViewport = false,

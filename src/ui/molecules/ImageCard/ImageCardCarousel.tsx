@@ -14,23 +14,23 @@ import { Pill } from './Pill';
 
 export type ImageCardCarouselProps = Omit<ImageCardProps, 'timerProps' | 'highPriority' | 'showQCLogo'> & {
   images_url?: readonly string[];
-  /** Page through `images_url` instead of showing `url`. */
+  /** Pages through `images_url` instead of showing `url`. */
   showCarousel?: boolean;
-  /** Under a veil with a lock: nothing to be bought now. */
+  /** Shows a lock overlay for a product that cannot be bought now. */
   showLock?: boolean;
 };
 
-type PicturesProps = {
+type ImagePagerProps = {
   urls: readonly string[];
-  picture: ImageProps & { width: number; height: number };
+  imageProps: ImageProps & { width: number; height: number };
   label?: string;
   onPress?: () => void;
 };
 
-/** The same picture may come twice. */
+/** Includes the index because URLs can repeat. */
 const keyOf = (url: string, index: number) => `${index} ${url}`;
 
-function Pictures({ urls, picture, label = 'Product', onPress }: PicturesProps) {
+function ImagePager({ urls, imageProps, label = 'Product', onPress }: ImagePagerProps) {
   const styles = ImageCardStyles(usePalette());
   const [current, setCurrent] = useState(0);
   return (
@@ -38,17 +38,17 @@ function Pictures({ urls, picture, label = 'Product', onPress }: PicturesProps) 
       <Pager
         pages={urls}
         keyOf={keyOf}
-        width={picture.width}
-        height={picture.height}
+        width={imageProps.width}
+        height={imageProps.height}
         index={current}
         onIndexChange={setCurrent}
         renderPage={(url, index) => (
           <Touchable
-            accessibilityLabel={`${label}, picture ${index + 1} of ${urls.length}`}
+            accessibilityLabel={`${label}, imageProps ${index + 1} of ${urls.length}`}
             activeOpacity={1}
             onPress={onPress}
           >
-            <Image {...picture} uri={withQuality(url, 50)} />
+            <Image {...imageProps} uri={withQuality(url, 50)} />
           </Touchable>
         )}
       />
@@ -62,7 +62,7 @@ function Pictures({ urls, picture, label = 'Product', onPress }: PicturesProps) 
   );
 }
 
-/** A product's picture as a tile under a lock, or all of its pictures to page through. */
+/** Product image tile with an optional lock overlay or image pager. */
 export function ImageCardCarousel({
   url,
   images_url,
@@ -82,29 +82,29 @@ export function ImageCardCarousel({
 }: ImageCardCarouselProps) {
   const palette = usePalette();
   const styles = ImageCardStyles(palette);
-  const hasPicture = isInViewport && !!height && !!width;
-  const picture = { height: height ?? 0, width, resizeMode, style, showLoader };
+  const hasImage = isInViewport && !!height && !!width;
+  const imageProps = { height: height ?? 0, width, resizeMode, style, showLoader };
   return (
     <View style={[styles.tile, { width, height }, containerStyle]}>
       <Pill isInViewport={isInViewport} {...pill} />
-      {hasPicture &&
+      {hasImage &&
         (showCarousel && images_url ? (
-          <Pictures
+          <ImagePager
             key={recyclingKey}
             urls={images_url}
-            picture={picture}
+            imageProps={imageProps}
             label={accessibilityLabel}
             onPress={onPress}
           />
         ) : (
           <Image
-            {...picture}
+            {...imageProps}
             uri={url && withQuality(url, 50)}
             accessibilityLabel={accessibilityLabel}
             recyclingKey={recyclingKey}
           />
         ))}
-      {hasPicture && showLock && (
+      {hasImage && showLock && (
         <View pointerEvents="none" style={[styles.lock, { height, width }]}>
           <SvgIcon name={svgIconsName.LockSvg} primaryColor={palette.white} height={vs(36)} width={s(36)} />
         </View>

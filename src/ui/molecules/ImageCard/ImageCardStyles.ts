@@ -23,7 +23,7 @@ export const ImageCardStyles = paletteStyles((palette) => ({
     borderRadius: s(4),
     marginHorizontal: s(4),
     backgroundColor: palette.white,
-    // Most pictures are as pale as the dots.
+    // The shadow keeps the dots visible on light images.
     boxShadow: '0 0 3px rgba(0, 0, 0, 0.5)',
     opacity: 0.5,
   },

@@ -7,21 +7,21 @@ import { getPositionStyle } from './pillPosition';
 
 export type PillProps = {
   isInViewport?: boolean;
-  /** A countdown to `timerEndDate`, in view only. */
+  /** Shows a countdown to `timerEndDate` while in the viewport. */
   showTimer?: boolean;
   timerEndDate?: TimerProps['endDate'];
   showDropsIn?: boolean;
   showEnds?: boolean;
   showDay?: string;
-  /** They take turns with the countdown. */
+  /** Alternate with the countdown. */
   tags?: readonly Tag[];
-  /** Tags without a countdown. */
+  /** Shows the tags even without a countdown. */
   showTagsOnly?: boolean;
-  /** Goes over all of the countdown's other inputs. */
+  /** Overrides the other timer props. */
   timerProps?: TimerProps;
 };
 
-/** What is special about a tile, near its lower right corner. */
+/** Countdown or tags at the bottom right of a tile. */
 export function Pill({
   isInViewport = false,
   showTimer = false,

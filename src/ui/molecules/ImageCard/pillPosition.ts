@@ -23,6 +23,6 @@ const small: typeof big = {
   centreCategories: { bottom: 25, ...centred },
 };
 
-/** Where the pill of a countdown or of tags stands on a tile. A name that is not known means the lower right. */
+/** Offsets of the countdown or tag pill on a tile. Unknown positions fall back to bottom right. */
 export const getPositionStyle = (position = '', isBig = false): Offsets =>
   isBig ? (big[position] ?? { bottom: 25, right: 10 }) : (small[position] ?? { bottom: 16, right: 0 });

@@ -5,7 +5,7 @@ import { screenWidth } from '#/core/vocabulary';
 import { Shimmer } from '#/ui/atoms/Shimmer/Shimmer';
 import { PLPStyles } from './PLPStyles';
 
-/** Holds the place of one product, half as wide as the screen. */
+/** Loading placeholder for one half-width product card. */
 export function CardShimmer() {
   const styles = PLPStyles(usePalette());
   return (
@@ -20,7 +20,7 @@ export function CardShimmer() {
   );
 }
 
-/** Holds the place of a grid of products, two in a row. */
+/** Loading placeholder for a two-column product grid. */
 export function NewAndPopularShimmer() {
   const styles = PLPStyles(usePalette());
   return [1, 2].map((row) => (

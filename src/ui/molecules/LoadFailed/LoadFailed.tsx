@@ -4,7 +4,7 @@ import { Text } from '#/ui/atoms/Text/Text';
 import { TextButton } from '#/ui/atoms/TextButton/TextButton';
 import { LoadFailedStyles } from './LoadFailedStyles';
 
-/** Stands in the place of something that did not come. */
+/** Error message with a retry button, shown in place of content that failed to load. */
 export function LoadFailed({ message, onRetry }: { message: string; onRetry: () => void }) {
   const palette = usePalette();
   const styles = LoadFailedStyles(palette);

@@ -11,7 +11,7 @@ type Segment = { label: string; events: { firebase: string; clevertap?: string }
 const { newArrivals, launchingSoon, allPoints, onTheWay } = stringConstants;
 const firstOpened = { firebase: eventName.wtw_new_arrivals_open, clevertap: eventName.wtw_new_arrivals_open };
 
-/** The page titles that take the place of a single one, with what a tap on them is called in the statistics. */
+/** Tabs of each switcher, with the analytics events that a tap logs. */
 const switchers: Record<'newPage' | 'coins', Segment[]> = {
   newPage: [
     { label: newArrivals, events: firstOpened },
@@ -32,7 +32,7 @@ type HeaderSwitcherProps = {
   onSelect?: (label: string) => void;
 };
 
-/** Two page titles, the shown one underlined. The screen holds which that is. */
+/** Controlled pair of header tabs; the active one is underlined. */
 export function HeaderSwitcher({ pages, isFirstActive, onSelect }: HeaderSwitcherProps) {
   const styles = NavHeaderStyles(usePalette());
   return (

@@ -26,7 +26,7 @@ it.each<[string, NavHeaderProps, string[]]>([
   expect(buttons()).toEqual(expected);
 });
 
-it('does nothing but close the sheet that lies over the screen', () => {
+it('only calls callback while modalOverlay is set', () => {
   const [back, title, callback] = [jest.fn(), jest.fn(), jest.fn()];
   const props = { headerTitle: 'Profile', leftIconProps: { onPress: back }, onPressTitle: title, callback };
   const { rerender } = show({ ...props, modalOverlay: true });
@@ -52,7 +52,7 @@ it.each<[string, NavHeaderProps, string, string[]]>([
   ],
   ['All Points', { isXHistory: true }, '', ['wtw_new_arrivals_open', 'wtw_new_arrivals_open']],
   ['On the way', { isXHistory: true }, '', ['coin_history_page_view_coins_on_the_way']],
-])('reports the page title "%s"', (label, props, _, events) => {
+])('logs a tap on the tab "%s"', (label, props, _, events) => {
   forgetEvents();
   const callback = jest.fn();
   show({ ...props, callback });

@@ -19,33 +19,33 @@ export type NavHeaderProps = {
   onPressTitle?: () => void;
   /** Moves or fades the title while the page scrolls. */
   animatedTextStyle?: StyleProp<AnimatedStyle<ViewStyle>>;
-  /** The back button; `leftIconProps` goes over its own settings. */
+  /** Shows the back button; `leftIconProps` overrides its defaults. */
   headerLeft?: boolean;
   leftIconProps?: Partial<IconButtonProps>;
   leftContainerStyle?: StyleProp<ViewStyle>;
-  /** The search button, or whatever `rightIconProps` makes of it. */
+  /** Shows the search button; `rightIconProps` overrides its defaults. */
   headerRight?: boolean;
   rightIconProps?: Partial<IconButtonProps>;
-  /** Each of these two buttons shows only with its caption and its handler. */
+  /** Each of these two buttons renders only if both its label and its handler are set. */
   headerRightButton?: string;
   onPressHeaderRightButton?: () => void;
   headerRightSmallButton?: string;
   onPressHeaderRightSmallButton?: () => void;
-  /** Set while a sheet lies over the screen: the header takes its tint and does nothing but call `callback`. */
+  /** Set while a sheet is open: tints the header and disables its controls; taps call `callback`. */
   modalOverlay?: boolean;
-  /** With `modalOverlay`: the header was tapped. With a switcher: that page title was. */
+  /** Called on any tap with `modalOverlay`, or with the label of the tapped switcher tab. */
   callback?: (label?: string) => void;
   needSafeArea?: boolean;
   headerContainerStyle?: StyleProp<ViewStyle>;
-  /** Page titles of the NEW tab, or of the coins history, in the place of a title. */
+  /** Replace the title with the switcher of the NEW tab or of the coin history. */
   isWTW?: boolean;
   isXHistory?: boolean;
-  /** Both true: the first page is the shown one. */
+  /** The first switcher tab is active when both are true. */
   isNewArrivals?: boolean;
   isAllPoints?: boolean;
 };
 
-/** The row above nearly every screen: back, title, and up to three controls. */
+/** Standard screen header: back button, title and up to three controls. */
 export function NavHeader({
   headerTitle = '',
   titleVariant = 'title2',

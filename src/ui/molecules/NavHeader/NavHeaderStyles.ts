@@ -1,7 +1,7 @@
 import { fonts, ms, paletteStyles, s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 
-/** The back arrow is drawn high in its box; this lifts the rest of the row to it. */
+/** The back arrow sits high in its icon box; this offset aligns the rest of the row with it. */
 const lift = vs(7);
 
 export const NavHeaderStyles = paletteStyles((palette) => ({
@@ -17,11 +17,11 @@ export const NavHeaderStyles = paletteStyles((palette) => ({
     justifyContent: 'flex-end',
     paddingBottom: lift,
   },
-  /** Leaves the touch to the row below it. */
+  /** Lets touches through to the header row. */
   untouchable: { pointerEvents: 'none' },
   icon: { paddingHorizontal: s(16), paddingVertical: vs(12) },
   headerTitle: { color: palette.primaryText, textAlign: 'center' },
-  /** The same tint as that of a sheet's backdrop, on the header's own ground. */
+  /** Matches the tint of a sheet's backdrop. */
   modalOverlay: {
     position: 'absolute',
     top: 0,

@@ -7,7 +7,7 @@ import { ProductCardStyles } from './ProductCardStyles';
 import { useWishlistToggle } from './useWishlistToggle';
 
 type CardIconProps = ProductCardProps & {
-  /** It cannot be bought yet. */
+  /** The product is not on sale yet. */
   isLaunchingSoon: boolean;
 };
 
@@ -37,7 +37,7 @@ function Heart(props: CardIconProps) {
   );
 }
 
-/** What stands in the upper right corner of a product's picture: its heart, the way into the bag, or a tick box. */
+/** Control at the top right of the product image: wishlist heart, add-to-bag button or checkbox. */
 export function CardIcon(props: CardIconProps) {
   const palette = usePalette();
   const styles = ProductCardStyles(palette);
@@ -61,7 +61,7 @@ export function CardIcon(props: CardIconProps) {
       accessibilityLabel="Select"
       svgIconProps={{
         name: isSelected ? svgIconsName.CheckedBoxSvg : svgIconsName.UnCheckedBoxSvg,
-        // Pictures are light in both display modes.
+        // Black in both themes because product images are light.
         primaryColor: palette.black,
         height: ms(20),
         width: ms(20),

@@ -6,14 +6,14 @@ import { ProductCardStyles } from './ProductCardStyles';
 
 const shown = 3;
 
-/** The first colours of a product that has at least three, and how many more there are. */
+/** The first three colours and a count of the rest; renders nothing for fewer than three. */
 export function ColourSwatches({ names }: { names: readonly string[] }) {
   const styles = ProductCardStyles(usePalette());
   if (names.length < shown) return null;
   return (
     <View accessible accessibilityLabel={`${names.length} colours`} style={styles.swatches}>
       {names.slice(0, shown).map((name, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two colours may bear one name
+        // biome-ignore lint/suspicious/noArrayIndexKey: colour names can repeat
         <View key={index} style={[styles.swatch, { backgroundColor: getColor[name] }]} />
       ))}
       {names.length > shown && <Text variant="textLight10">+{names.length - shown}</Text>}

@@ -40,7 +40,7 @@ const signIn = (phone: string) => {
   store.dispatch(setUserId(String(customer.id)));
   store.dispatch(setLoginAccessToken(token));
 };
-/** The product goes live in an hour. */
+/** Announces a drop that includes the product. */
 const announce = () =>
   store.dispatch(
     fetchLaunchingSoonOfferSuccess({
@@ -56,7 +56,7 @@ const settled = () =>
     expect([isAddLoading[productId], isDeleteLoading[productId]].some(Boolean)).toBe(false);
   });
 
-test('a heart fills at the press, with its count, and empties again', async () => {
+test('toggles the heart and its count optimistically', async () => {
   signIn('9700000001');
   announce();
   const callback = jest.fn();
@@ -78,7 +78,7 @@ test('a heart fills at the press, with its count, and empties again', async () =
   expect(callback.mock.calls).toEqual([[true], [false]]);
 });
 
-test('a refused heart empties, and takes its count back', async () => {
+test('rolls back the heart and its count when the request fails', async () => {
   signIn('9700000002');
   announce();
   backend.fail(`POST ${path}`, 500);
@@ -89,7 +89,7 @@ test('a refused heart empties, and takes its count back', async () => {
   expect([isFilled(), screen.queryByText('7')]).toEqual([false, expect.anything()]);
 });
 
-test('signed out, the heart asks to sign in and stays as it is', () => {
+test('opens the login prompt and leaves the heart empty when signed out', () => {
   show();
   pressHeart();
   expect(isFilled()).toBe(false);
@@ -97,7 +97,7 @@ test('signed out, the heart asks to sign in and stays as it is', () => {
   expect(store.getState().global).toMatchObject({ showLoginModal: true, actionBeforeLogin: 'WISHLIST' });
 });
 
-test('the sale has its price, and a countdown only where it has something to say', () => {
+test('shows the sale price, and the countdown only when the sale has tags', () => {
   const indianTime = (hours: number) => new Date(Date.now() + (hours + 5.5) * hour).toISOString();
   const sale = {
     sale_start_time: indianTime(-1),
@@ -132,7 +132,7 @@ test.each([
   [2, null],
   [3, '3 colours'],
   [5, '5 colours'],
-])('of %i colours it shows "%s"', (count, label) => {
+])('with %i colours shows "%s"', (count, label) => {
   show({ colorsList: Array(count).fill('Blue') });
   expect(screen.queryByLabelText(/colours/)?.props.accessibilityLabel ?? null).toBe(label);
   expect(screen.queryByText(/^\+/)?.props.children.join('') ?? null).toBe(count > 3 ? `+${count - 3}` : null);

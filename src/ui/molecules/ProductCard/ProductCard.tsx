@@ -18,17 +18,17 @@ import { useProductOffer } from './useProductOffer';
 export type ProductCardProps = {
   productId: number | string;
   productTitle?: string;
-  /** List price; it may be absent. */
+  /** List price. */
   productPrice?: number | null;
   /** Selling price. */
   discountedPrice?: number | null;
-  /** How many shoppers wishlisted it; shown for products of a coming drop. */
+  /** Number of shoppers who wishlisted the product; shown for upcoming drops. */
   wishlistCount?: number;
-  /** The picture's inputs; its size is the card's. */
+  /** Image props; the image's size also sets the card's size. */
   bannerCardProps: ImageCardProps & { images_url?: string[] };
-  /** Title, price and colours under the picture. */
+  /** Shows title, price and colours under the image. */
   showDetails?: boolean;
-  /** The price alone, where there are no details. */
+  /** Shows only the price when `showDetails` is false. */
   showPrice?: boolean;
   showColors?: boolean;
   colorsList?: string[];
@@ -39,18 +39,18 @@ export type ProductCardProps = {
   productTitleVariant?: TextVariant;
   productTitleLines?: number;
   productPriceVariant?: TextVariant;
-  /** Comes first at every press on the icon. */
+  /** Called first on every press of the corner icon. */
   onPressIcon?: () => void;
-  /** Told when a product of a coming drop is put on the wishlist, or taken from it. */
+  /** Called when a product of an upcoming drop is added to or removed from the wishlist. */
   callback?: (isListed: boolean) => void;
-  /** Count down to the end of the product's drop. */
+  /** Counts down to the end of the product's drop. */
   displayTimer?: boolean;
-  /** Count down to its start instead, or name the day. */
+  /** Counts down to the drop's start instead, or shows its day. */
   showDropsIn?: boolean;
-  /** Wishlist adds count as events of the drop. */
+  /** Logs wishlist adds as drop events. */
   wtwEvents?: boolean;
   showLock?: boolean;
-  /** Page through all pictures. */
+  /** Pages through all product images. */
   showCarousel?: boolean;
   isQuickComProduct?: boolean;
   badgeLabel?: string;
@@ -58,7 +58,7 @@ export type ProductCardProps = {
   detailsStyle?: StyleProp<ViewStyle>;
 };
 
-/** One product as a tile: its picture with what is special now, and under it title, price and colours. */
+/** Product tile: image with countdown, tags and corner icon, above title, price and colours. */
 export function ProductCard(props: ProductCardProps) {
   const {
     productId,
@@ -126,7 +126,7 @@ export function ProductCard(props: ProductCardProps) {
         <CardIcon {...props} isLaunchingSoon={offer.isLaunchingSoon} />
       </View>
       {showDetails && (
-        // Screen readers and the keyboard have the picture's button, which does the same.
+        // Skipped by screen readers and the keyboard because it duplicates the image's button.
         <Touchable
           accessible={false}
           accessibilityRole="none"

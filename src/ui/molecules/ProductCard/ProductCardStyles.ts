@@ -13,7 +13,6 @@ export const ProductCardStyles = paletteStyles((palette) => ({
   icon: { position: 'absolute', top: vs(8), right: s(8), zIndex: 1 },
   /** Leaves room for the number beside the heart. */
   iconWithCount: { right: s(14) },
-  /** In the gap that the heart leaves for it. */
   count: { left: ms(17), top: -ms(1) },
   addToBag: { padding: ms(7), backgroundColor: palette.white, boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)' },
   details: { paddingTop: vs(8) },

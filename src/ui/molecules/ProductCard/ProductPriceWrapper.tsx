@@ -10,7 +10,7 @@ export type ProductPriceWrapperProps = {
   discountedPrice?: number | null;
   /** The product's drop has not ended. */
   setWTWTimer?: boolean;
-  /** The sale runs for this shopper. */
+  /** The sale is live for this shopper. */
   isSaleLive?: boolean;
   productPriceVariant?: TextVariant;
   productDiscountVariant?: TextVariant;
@@ -18,7 +18,7 @@ export type ProductPriceWrapperProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A product's prices, with what the sale or the drop makes of them. */
+/** Product prices with any sale or drop discount applied. */
 export function ProductPriceWrapper({
   productId,
   productPrice,

@@ -6,7 +6,7 @@ import { SvgIcon } from '#/icons';
 import { Text } from '#/ui/atoms/Text/Text';
 import { ProductCardStyles } from './ProductCardStyles';
 
-/** Says how soon quick delivery would bring a product. */
+/** Quick delivery estimate. */
 export function QuickDeliveryTag({ isOpen }: { isOpen: boolean }) {
   const palette = usePalette();
   const styles = ProductCardStyles(palette);

@@ -4,7 +4,7 @@ import type { LaunchingSoonOfferDetails } from '#/features/wtw/types';
 type Amount = number | null | undefined;
 
 type Offers = {
-  /** The sale runs for this shopper, and the product is part of it. */
+  /** The sale is live for this shopper and includes the product. */
   isSaleProduct: boolean;
   needDiscount: boolean;
   percentageOff: number;
@@ -13,7 +13,7 @@ type Offers = {
   launchOffer: Pick<LaunchingSoonOfferDetails, 'discount_percentage' | 'discount_value'> | null;
 };
 
-/** The price to strike through and the price to pay. The sale goes before the drop. */
+/** Returns the struck-through price and the price to pay. A sale takes precedence over a drop. */
 export function productPrices(
   listPrice: Amount,
   sellingPrice: Amount,

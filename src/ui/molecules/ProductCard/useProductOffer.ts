@@ -4,15 +4,15 @@ import { convertToUTC, getDropsText } from '#/core/utils/dates';
 import { displayWTWTimer, displayWTWTimerInCart } from '#/core/utils/prices';
 import { useSale } from '#/features/sale/useSale';
 
-type Wanted = {
-  /** Count down to the end of the product's drop. */
+type Options = {
+  /** Counts down to the end of the product's drop. */
   displayTimer: boolean;
-  /** Count down to its start instead, or name the day. */
+  /** Counts down to the drop's start instead, or shows its day. */
   showDropsIn: boolean;
 };
 
-/** What sale and drop make of one product at this moment. */
-export function useProductOffer(productId: number | string, { displayTimer, showDropsIn }: Wanted) {
+/** Current sale and drop state of a product. */
+export function useProductOffer(productId: number | string, { displayTimer, showDropsIn }: Options) {
   const id = Number(productId);
   const { isSaleLive, isXUser } = useSale();
   const isSaleProduct = useAppSelector((state) => !!state.SaleHome.saleProductsMap[id]) && isSaleLive;

@@ -19,14 +19,14 @@ type Product = {
   productTitle?: string;
   productPrice?: number | null;
   discountedPrice?: number | null;
-  /** How many shoppers have it on their wishlist, this one included if he has. */
+  /** Number of shoppers who wishlisted the product, including the current one. */
   wishlistCount?: number;
 };
 
 type Options = {
-  /** Counts as an event of the drop. */
+  /** Logs the add as a drop event. */
   wtwEvents?: boolean;
-  /** Told of the new state, before it is sent. */
+  /** Called with the new state before the request is sent. */
   onToggle?: (isListed: boolean) => void;
 };
 
@@ -43,8 +43,8 @@ function logAdd({ productId, productTitle, productPrice, discountedPrice }: Prod
 }
 
 /**
- * A product's heart. It changes at the press, and changes back when the services refuse; until they have answered,
- * further presses do nothing. Signed out, it asks the shopper to sign in first.
+ * Optimistic wishlist toggle; rolls back if the request fails and ignores presses while it is pending. Opens
+ * the login prompt when signed out.
  */
 export function useWishlistToggle(product: Product, { wtwEvents, onToggle }: Options) {
   const { productId, wishlistCount = 0 } = product;
@@ -52,7 +52,7 @@ export function useWishlistToggle(product: Product, { wtwEvents, onToggle }: Opt
   const dispatch = useAppDispatch();
   const { isListed, isAdding, isRemoving } = useHeartState(productId);
 
-  // The count knows the shopper's heart as it was; a card that is used again has another product.
+  // `wishlistCount` reflects the state before the first toggle. Keyed by product because cards are recycled.
   const [first, setFirst] = useState<{ productId: Product['productId']; isListed: boolean }>();
   const change = first?.productId === productId ? Number(isListed) - Number(first.isListed) : 0;
 

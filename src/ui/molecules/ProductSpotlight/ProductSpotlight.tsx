@@ -21,7 +21,7 @@ const slideIn = {
   animationFillMode: 'backwards',
 } as const;
 
-/** Lies over a product's picture and names what is special about it, one line after another. */
+/** Overlay on a product image that slides in the product's highlights line by line. */
 export function ProductSpotlight({
   productSpotlightData,
 }: {

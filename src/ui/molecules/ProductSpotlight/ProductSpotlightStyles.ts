@@ -10,7 +10,7 @@ export const ProductSpotlightStyles = paletteStyles((palette) => ({
     paddingHorizontal: s(16),
     overflow: 'hidden',
   },
-  /** Higher than its text style has it: Android cuts off what hangs out of a line. */
+  /** Larger line height than the variant's, because Android clips glyphs that overflow the line. */
   title: { color: palette.white, lineHeight: ms(25), marginVertical: vs(14) },
   item: { color: palette.white, marginVertical: vs(10), marginRight: s(isIos ? 24 : 10) },
   value: { color: palette.white },

@@ -7,12 +7,12 @@ import { TextButton } from '#/ui/atoms/TextButton/TextButton';
 import { SectionFailedStyles } from './SectionFailedStyles';
 
 type SectionFailedProps = {
-  /** Of the texts; the usual one when absent. */
+  /** Text colour; defaults to the theme's. */
   color?: string;
   onRetry?: () => void;
 };
 
-/** Stands where a section of a page could not be loaded. Its place says which one it is. */
+/** Retry prompt shown in place of a page section that failed to load. */
 export function SectionFailed({ color, onRetry }: SectionFailedProps) {
   const palette = usePalette();
   const styles = SectionFailedStyles(palette);

@@ -19,7 +19,7 @@ function show(props: SocialBannerProps) {
   return { store, toJSON, change: (more: SocialBannerProps) => rerender(banner(more)) };
 }
 
-it('shows one text after the other, the first at once', () => {
+it('cycles through the texts, starting immediately', () => {
   jest.useFakeTimers();
   const data = ['One', 'Two', 'Three'];
   show({ data, flipTimer: 2000 });
@@ -33,7 +33,7 @@ it('shows one text after the other, the first at once', () => {
   expect(seen).toEqual([['One'], ['Two'], ['Three'], ['One']]);
 });
 
-it('says of each product what belongs to it', async () => {
+it('shows the stats of the current product', async () => {
   const [shirt, trousers] = [7189062, 7183631];
   const { store, toJSON, change } = show({ productId: shirt });
   expect(toJSON()).toBeNull();
@@ -54,7 +54,7 @@ it('says of each product what belongs to it', async () => {
   expect(toJSON()).toBeNull();
 });
 
-it('gives a line that runs through its width and its time', () => {
+it('computes the width and duration of the marquee', () => {
   expect(crawlOf(['abc', 'de'], '#FFF')).toMatchObject({ width: 294, end: -98, duration: 5880 });
   expect(crawlOf([''], '#FFF').width).toBe(1);
 });

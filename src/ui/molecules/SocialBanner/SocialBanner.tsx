@@ -21,17 +21,17 @@ import { crawlOf } from './crawl';
 import { SocialBannerStyles } from './SocialBannerStyles';
 
 export type SocialBannerProps = {
-  /** "flip": one text after the other; "crawl": all of them in a line that runs through. */
+  /** "flip" shows one text at a time; "crawl" scrolls them all as a marquee. */
   type?: string;
-  /** Short texts with markup. Without them, what the services say about `productId`. */
+  /** Short HTML strings. If omitted, the social stats of `productId` are fetched. */
   data?: readonly string[];
   productId?: ProductId;
-  /** Milliseconds that a text takes to slide in. */
+  /** Duration of the slide-in, in ms. */
   flipDuration?: number;
-  /** Milliseconds from one text to the next. */
+  /** Interval between texts, in ms. */
   flipTimer?: number;
   needHeight?: boolean;
-  /** Centred texts have the whole width to be centred in. */
+  /** Centres the text across the full width. */
   centerAlign?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -69,7 +69,7 @@ function Flip({
   );
 }
 
-/** Milliseconds before the line begins to run. */
+/** Delay before the marquee starts, in ms. */
 const crawlDelay = isIos ? 5000 : 2000;
 
 function Crawl({ lines, textStyle }: LinesProps) {
@@ -95,7 +95,7 @@ function Crawl({ lines, textStyle }: LinesProps) {
   );
 }
 
-/** A strip that says several short things in the room of one. */
+/** Strip that rotates or scrolls through short texts. */
 export const SocialBanner = memo(function SocialBanner({
   type = 'flip',
   data,
@@ -112,10 +112,10 @@ export const SocialBanner = memo(function SocialBanner({
   const stats = useAppSelector((state) => (productId ? state.pdp.socialStats[productId] : undefined));
   const lines = data ?? stats;
 
-  const isAsked = !!productId && !data;
+  const shouldFetch = !!productId && !data;
   useEffect(() => {
-    if (isAsked && productId) dispatch(fetchSocialStats(productId));
-  }, [dispatch, isAsked, productId]);
+    if (shouldFetch && productId) dispatch(fetchSocialStats(productId));
+  }, [dispatch, shouldFetch, productId]);
 
   if (!lines?.length) return null;
   const text = [styles.text, textStyle];

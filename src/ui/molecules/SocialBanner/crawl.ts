@@ -1,12 +1,12 @@
-const lettersToPoints = 7;
+const charWidth = 7;
 
-/** What a line that runs through shows, how wide it is laid out, and how it moves. */
+/** HTML, width, end offset and duration of the marquee. */
 export function crawlOf(lines: readonly string[], separatorColour: string) {
   const separator = `<span style='color:${separatorColour};'> // </span>`;
   const joined = lines.join(separator);
-  const width = joined.length * lettersToPoints || 1;
+  const width = joined.length * charWidth || 1;
   return {
-    /** Three times, so that there is always some of it in view. */
+    /** Repeated three times so that the marquee never runs empty. */
     html: [joined, joined, joined].join(separator),
     width,
     end: -width / 3,

@@ -4,23 +4,23 @@ import { usePalette } from '#/core/store';
 import { useTurns } from '#/ui/hooks/useTurns';
 import { TagsStyles } from './TagsStyles';
 
-/** A short text, or a small drawing of the caller's own. */
+/** A short string or a custom element. */
 export type Tag = ReactNode;
 
 export type TagsProps = {
   tags?: readonly Tag[];
-  /** The narrow pill in the other pair of colours. */
+  /** Uses the narrow pill with inverted colours. */
   removebackground?: boolean;
-  /** Swaps that pair. */
+  /** Keeps the default colours on the narrow pill. */
   flipBckColor?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The text alone, without a pill. */
+  /** Renders the text without a pill. */
   inline?: boolean;
 };
 
 const none: readonly Tag[] = [];
 
-/** A pill over a picture whose short texts take turns. */
+/** Pill over an image that cycles through short tags. */
 export function Tags({
   tags = none,
   removebackground = false,
@@ -29,7 +29,7 @@ export function Tags({
   inline = false,
 }: TagsProps) {
   const styles = TagsStyles(usePalette());
-  // The last one stays for a second turn.
+  // The last tag stays for two intervals.
   const { turn, isFading } = useTurns(tags.length > 1 ? tags.length + 1 : 1, 400);
   const tag = tags[Math.min(turn, tags.length - 1)];
   const isNarrowLight = removebackground && !flipBckColor;

@@ -8,7 +8,7 @@ afterEach(() => jest.useRealTimers());
 const after = (time: number) => act(() => jest.advanceTimersByTime(time));
 const isShown = () => screen.queryByText('Saved') !== null;
 
-it('leaves after its time and hands back once', () => {
+it('hides after its duration and calls onHide once', () => {
   const onHide = jest.fn();
   const toast = (isVisible: boolean) => (
     <Toast message="Saved" isVisible={isVisible} onHide={onHide} duration={3000} />
@@ -26,7 +26,7 @@ it('leaves after its time and hands back once', () => {
   expect(isShown()).toBe(true);
 });
 
-it('leaves at once when it is told to, and its timer with it', () => {
+it('hides and cancels its timer when isVisible becomes false', () => {
   const onHide = jest.fn();
   const toast = (isVisible: boolean) => <Toast message="Saved" isVisible={isVisible} onHide={onHide} />;
   const { rerender } = render(toast(true), { wrapper: InApp });

@@ -9,11 +9,11 @@ import { ToastStyles } from './ToastStyles';
 
 export type ToastProps = {
   message?: string;
-  /** The owner's wish to show it; `onHide` is the moment to take it back. */
+  /** Shows the toast; reset it in `onHide`. */
   isVisible?: boolean;
-  /** It has gone. */
+  /** Called after the fade-out. */
   onHide?: () => void;
-  /** From its first moment until it begins to leave. */
+  /** Time in ms from appearing to the start of the fade-out. */
   duration?: number;
   showDarkBackground?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -23,7 +23,7 @@ export type ToastProps = {
 const fade = { duration: 300 };
 const rise = 20;
 
-/** A short note at the bottom of its parent that goes away by itself. */
+/** Auto-hiding message at the bottom of its parent. */
 export function Toast({
   message = 'Success!',
   isVisible = false,
@@ -35,36 +35,36 @@ export function Toast({
 }: ToastProps) {
   const styles = ToastStyles(usePalette());
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
-  const [isDrawn, setDrawn] = useState(false);
-  const presence = useSharedValue(0);
+  const [isMounted, setMounted] = useState(false);
+  const progress = useSharedValue(0);
   const isLeaving = useRef(true);
   const latest = useLatest({ onHide, duration });
 
   useEffect(() => {
-    const hidden = () => {
-      setDrawn(false);
+    const onHidden = () => {
+      setMounted(false);
       latest.current.onHide?.();
     };
     const hide = () => {
       if (isLeaving.current) return;
       isLeaving.current = true;
-      presence.value = withTiming(0, fade, (ended) => {
-        if (ended) scheduleOnRN(hidden);
+      progress.value = withTiming(0, fade, (ended) => {
+        if (ended) scheduleOnRN(onHidden);
       });
     };
     if (!isVisible) return hide();
     isLeaving.current = false;
-    setDrawn(true);
-    presence.value = withTiming(1, fade);
+    setMounted(true);
+    progress.value = withTiming(1, fade);
     const timer = setTimeout(hide, latest.current.duration);
     return () => clearTimeout(timer);
-  }, [isVisible, presence, latest]);
+  }, [isVisible, progress, latest]);
 
   const motion = useAnimatedStyle(() => ({
-    opacity: presence.value,
-    transform: [{ translateY: (1 - presence.value) * rise }],
+    opacity: progress.value,
+    transform: [{ translateY: (1 - progress.value) * rise }],
   }));
-  if (!isDrawn) return null;
+  if (!isMounted) return null;
   return (
     <Animated.View style={[styles.place, motion]} accessibilityLiveRegion="polite" role="status">
       <Animated.View style={[styles.pill, showDarkBackground && styles.darkPill, containerStyle]}>

@@ -1,7 +1,7 @@
 import { paletteStyles, s, vs } from '#/core/theme';
 
 export const ToastStyles = paletteStyles((palette) => ({
-  /** As wide as the parent, so that the pill sits in its middle; lets touches through. */
+  /** Full width to centre the pill; lets touches through. */
   place: {
     position: 'absolute',
     left: s(16),

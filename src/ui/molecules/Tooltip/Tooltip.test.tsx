@@ -5,7 +5,7 @@ import { Tooltip, type TooltipProps } from './Tooltip';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('shows while it is asked to, tells its owner when its time is up, and waits to be asked anew', () => {
+it('shows on autoShow, calls back after its duration and stays hidden until autoShow is set again', () => {
   const callback = jest.fn();
   const tooltip = (props: TooltipProps) => <Tooltip content="Nearly there" callback={callback} {...props} />;
   const { rerender } = render(tooltip({ autoShow: true }), { wrapper: InApp });

@@ -10,19 +10,19 @@ import { Text } from '#/ui/atoms/Text/Text';
 import { TooltipStyles } from './TooltipStyles';
 
 export type TooltipProps = {
-  /** What the hint is about. */
+  /** The anchor element. */
   children?: ReactNode;
   content?: string;
   placement?: 'top' | 'bottom';
-  /** The side of the children on which the bubble begins. */
+  /** Edge of the anchor that the bubble aligns with. */
   position?: 'left' | 'right';
-  /** The owner's wish to show it; `callback` is the moment to take it back. */
+  /** Shows the tooltip; reset it in `callback`. */
   autoShow?: boolean;
   duration?: number;
-  /** Its time is up. */
+  /** Called when `duration` has elapsed. */
   callback?: () => void;
   showArrow?: boolean;
-  /** Has no say in the drawn arrow. */
+  /** Ignored: the arrow has a fixed size. */
   arrowSize?: number;
   arrowStyle?: StyleProp<ViewStyle>;
   arrowTopStyle?: StyleProp<ViewStyle>;
@@ -36,11 +36,11 @@ export type TooltipProps = {
 
 const edge = 10;
 
-/** How broad a bubble may be that begins at this side of the view, before it leaves the screen. */
-const roomFrom = (position: TooltipProps['position'], x: number, width: number) =>
+/** Maximum bubble width that stays on screen when aligned with this edge of the anchor. */
+const availableWidth = (position: TooltipProps['position'], x: number, width: number) =>
   position === 'left' ? screenWidth - x - edge : x + width - s(10) - edge;
 
-/** A speech bubble over or under a view, for a hint that goes away by itself. */
+/** Auto-hiding hint bubble above or below its children. */
 export function Tooltip({
   children,
   content,
@@ -61,13 +61,13 @@ export function Tooltip({
   const styles = TooltipStyles(usePalette());
   const container = useRef<View>(null);
   const [isShown, setShown] = useState(false);
-  const [room, setRoom] = useState(screenWidth - 2 * edge);
+  const [bubbleWidth, setBubbleWidth] = useState(screenWidth - 2 * edge);
   const latest = useLatest(callback);
 
   useEffect(() => {
     setShown(autoShow);
     if (!autoShow) return;
-    container.current?.measureInWindow((x, _y, width) => setRoom(roomFrom(position, x, width)));
+    container.current?.measureInWindow((x, _y, width) => setBubbleWidth(availableWidth(position, x, width)));
     const timer = setTimeout(() => {
       setShown(false);
       latest.current?.();
@@ -87,7 +87,7 @@ export function Tooltip({
           role="status"
           style={[
             styles.place,
-            { width: room },
+            { width: bubbleWidth },
             isLeft ? styles.left : styles.right,
             isAbove ? styles.above : styles.below,
           ]}

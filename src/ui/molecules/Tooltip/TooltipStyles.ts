@@ -4,7 +4,7 @@ const side = s(10);
 
 export const TooltipStyles = paletteStyles((palette) => ({
   raised: { zIndex: 1 },
-  /** Gives the bubble room for its text: the view that it belongs to may be as small as an icon. */
+  /** Sized independently of the anchor, which may be as small as an icon. */
   place: { position: 'absolute', top: 0, flexDirection: 'row', pointerEvents: 'box-none' },
   left: { left: 0 },
   right: { right: side, justifyContent: 'flex-end' },

@@ -11,19 +11,19 @@ const show = () => {
   return close;
 };
 const page = () => screen.UNSAFE_getByType(WebView).props;
-const answers = (statusCode: number) => act(() => page().onHttpError({ nativeEvent: { statusCode } }));
+const respondWith = (statusCode: number) => act(() => page().onHttpError({ nativeEvent: { statusCode } }));
 
-it('hands back once the page has come to a site of the shop, and not before', () => {
+it('closes only after navigating to a first-party page', () => {
   const close = show();
-  const comesTo = (url: string) => act(() => page().onNavigationStateChange({ url }));
-  comesTo(`${provider}pin`);
-  comesTo(`${provider}?back=${ownOrigins[0]}/`);
+  const navigateTo = (url: string) => act(() => page().onNavigationStateChange({ url }));
+  navigateTo(`${provider}pin`);
+  navigateTo(`${provider}?back=${ownOrigins[0]}/`);
   expect(close).not.toHaveBeenCalled();
-  comesTo(`${ownOrigins[0]}/paid`);
+  navigateTo(`${ownOrigins[0]}/paid`);
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-it('loads web pages alone', () => {
+it('allows only web URLs', () => {
   show();
   const mayLoad = (url: string) => page().onShouldStartLoadWithRequest({ url });
   expect(
@@ -31,13 +31,13 @@ it('loads web pages alone', () => {
   ).toEqual([true, false, false, false]);
 });
 
-it('offers to try a page again that does not come, or to go without it', () => {
+it('offers retry and close when the page fails to load', () => {
   const close = show();
-  answers(503);
+  respondWith(503);
   fireEvent.press(screen.getByText('Try again'));
   expect(page().source.uri).toBe(provider);
   act(() => page().onLoad({ nativeEvent: { url: provider } }));
-  answers(422); // a wrong code, which the page itself speaks of
+  respondWith(422); // wrong code: the page shows its own error
   expect(page().source.uri).toBe(provider);
   act(() => page().onError());
   fireEvent.press(screen.getByText('Close'));

@@ -10,13 +10,13 @@ import { errorScreenTypes } from '#/ui/organisms/ErrorScreen/errorScreens';
 import { WebViewScreenStyles } from './WebViewScreenStyles';
 
 export type WebViewScreenProps = {
-  /** The address that is opened first; later ones are not followed. */
+  /** Initial URL; later changes are ignored. */
   uri: string;
-  /** The page has handed the shopper back to the retailer's own site, or the shopper has closed it. */
+  /** Called when the page redirects to a first-party URL or the shopper closes it. */
   handleSetOpenSimpl: () => void;
 };
 
-/** A page of somebody else over the whole screen, such as that of a pay-later provider. */
+/** Full-screen third-party page, such as a pay-later provider's. */
 export function WebViewScreen({ uri, handleSetOpenSimpl }: WebViewScreenProps) {
   const palette = usePalette();
   const styles = WebViewScreenStyles(palette);
@@ -24,7 +24,7 @@ export function WebViewScreen({ uri, handleSetOpenSimpl }: WebViewScreenProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
 
   const handleNavigationStateChange = (url: string) => {
-    // On one machine the provider's pages share the shop's origin.
+    // In local development the provider's pages share the shop's origin.
     if (isOwnPage(url) && !url.startsWith(providerPagesUrl)) handleSetOpenSimpl();
   };
   return (
@@ -41,7 +41,7 @@ export function WebViewScreen({ uri, handleSetOpenSimpl }: WebViewScreenProps) {
           title="Payment"
           onNavigate={handleNavigationStateChange}
           onLoad={() => setState((last) => (last === 'failed' ? last : 'loaded'))}
-          // Once it runs, an answer such as "wrong code" is the page's own matter.
+          // After the first load, the page handles HTTP errors such as a wrong code itself.
           onError={(status) => setState((last) => (status && last === 'loaded' ? last : 'failed'))}
           style={styles.webview}
         />

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { paletteStyles, s, vs } from '#/core/theme';
 import { isIos } from '#/core/vocabulary';
 
-/** For all screens that show a page of the web, with their own header or with one that lies over the page. */
+/** Shared by all web view screens, with either a regular or a floating header. */
 export const WebViewScreenStyles = paletteStyles((palette) => ({
   container: { flex: 1, backgroundColor: palette.primaryBackground },
   webview: { flex: 1 },

@@ -3,7 +3,7 @@ import { raiseAlert } from '#/platform/alertQueue';
 import { InApp } from '#/ui/testing';
 import { AlertHost } from './AlertHost';
 
-test('dialogs are answered one after the other', () => {
+test('shows queued dialogs one at a time', () => {
   const open = jest.fn();
   render(
     <InApp>

@@ -52,7 +52,7 @@ function Alert({ id, title, message, buttons }: RaisedAlert) {
   );
 }
 
-/** Draws the dialogs that `showAlert` raises where the system has none; it belongs above everything else. */
+/** Renders `showAlert` dialogs on platforms without native ones. Mount it above everything else. */
 export function AlertHost() {
   const alert = useRaisedAlert();
   return alert ? <Alert key={alert.id} {...alert} /> : null;

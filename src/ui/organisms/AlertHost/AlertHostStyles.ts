@@ -14,7 +14,7 @@ export const AlertHostStyles = paletteStyles((palette) => ({
     maxWidth: s(320),
     borderWidth: 1,
     borderColor: palette.borderDisabled,
-    // It has the focus only to hold it; the buttons show theirs.
+    // No focus ring: the dialog is focused only to trap the keyboard.
     outlineStyle: 'solid',
     outlineWidth: 0,
     backgroundColor: palette.primaryBackground,

@@ -53,7 +53,7 @@ it.each([
 it.each([
   { accordion: false, open: ['Reviews', 'Returns'] },
   { accordion: true, open: ['Returns'] },
-])('opens sections by itself, but closes none, accordion: $accordion', ({ accordion, open }) => {
+])('expands default sections without collapsing any, accordion: $accordion', ({ accordion, open }) => {
   const by = (...names: string[]) => ({ getExpandedByDefault: ({ name }: Row) => names.includes(name) });
   const change = show({
     data: rows,
@@ -69,7 +69,7 @@ it.each([
   expect(bodies()).toEqual(open);
 });
 
-it('offers the rest of a long list of values, but not of prices', () => {
+it('shows View More for long value lists, except prices', () => {
   const values = Array.from({ length: 11 }, (_, index) => `${index}`);
   const data: [string, string[]][] = [
     ['occassion', values],

@@ -10,10 +10,10 @@ import { Collapsible, type CollapsibleProps } from '#/ui/molecules/Collapsible/C
 import { CollapsibleGroupStyles } from './CollapsibleGroupStyles';
 import { useOpenedInView } from './useOpenedInView';
 
-/** A record with a title among its fields, or a pair of a name and its values. */
+/** An object with a title field, or a `[name, values]` pair. */
 type AnyEntry = object;
 
-type PassedOn = Pick<
+type ForwardedProps = Pick<
   CollapsibleProps,
   | 'childrenContainerStyle'
   | 'titleVariant'
@@ -23,11 +23,11 @@ type PassedOn = Pick<
   | 'usePlusMinus'
 >;
 
-export type CollapsibleGroupProps<Entry extends AnyEntry> = PassedOn & {
+export type CollapsibleGroupProps<Entry extends AnyEntry> = ForwardedProps & {
   data?: readonly Entry[] | null;
-  /** The field that titles an entry and tells it from the others; 0 for pairs. */
+  /** Field used as the entry's title and key; 0 for pairs. */
   titleKey: keyof Entry | 0;
-  /** Draws the body of an entry; the flag is its own in `expandedLists`. */
+  /** Renders an entry's body; `isListExpanded` is its value in `expandedLists`. */
   children: (entry: Entry, isListExpanded: boolean) => ReactNode;
   /** At most one section is open. */
   accordion?: boolean;
@@ -35,13 +35,13 @@ export type CollapsibleGroupProps<Entry extends AnyEntry> = PassedOn & {
   getExpandedByDefault?: (entry: Entry) => boolean;
   displayCount?: boolean;
   getCount?: (entry: Entry) => number;
-  /** Told which sections are open, at first and after each change; not in an accordion. */
+  /** Called with the open sections on mount and on every change; not updated in accordion mode. */
   handleOnCollapseOpen?: (open: Record<string, boolean>) => void;
-  /** Offers the rest of a long list of values. Which lists show all is up to the owner. */
+  /** Adds "View More" to long value lists. The parent controls it through `expandedLists`. */
   isViewAll?: boolean;
   expandedLists?: Record<string, boolean | undefined>;
   toggleExpandList?: (title: string) => void;
-  /** Reports the `GAEventName` of an entry that opens; in an accordion also when it closes. */
+  /** Logs an entry's `GAEventName` when it opens; in accordion mode also when it closes. */
   logExpansions?: boolean;
   ListHeaderComponent?: ComponentType;
   containerStyle?: StyleProp<ViewStyle>;
@@ -57,10 +57,10 @@ const fieldOf = (entry: AnyEntry, name: PropertyKey) => (entry as Record<Propert
 const hasMore = (entry: AnyEntry) =>
   Array.isArray(entry) && entry[0] !== 'price' && Array.isArray(entry[1]) && entry[1].length > maxValues;
 
-/** The services' own spelling of one filter. */
-const spelled = (title: string) => (title === 'occassion' ? 'occasion' : title);
+/** Corrects the API's misspelling of one filter name. */
+const fixSpelling = (title: string) => (title === 'occassion' ? 'occasion' : title);
 
-/** Every entry closed, by name. */
+/** Initial state: every entry collapsed, keyed by name. */
 export const getExpandedItemData = (data?: readonly AnyEntry[] | null): Record<string, boolean> =>
   Object.fromEntries(
     (data ?? []).flatMap((entry) => {
@@ -69,7 +69,7 @@ export const getExpandedItemData = (data?: readonly AnyEntry[] | null): Record<s
     }),
   );
 
-/** A scrolling stack of sections that open and close. */
+/** Scrollable list of collapsible sections. */
 export function CollapsibleGroup<Entry extends AnyEntry>({
   data,
   titleKey,
@@ -94,10 +94,10 @@ export function CollapsibleGroup<Entry extends AnyEntry>({
   const [open, setOpen] = useState(() => getExpandedItemData(data));
   const [openOne, setOpenOne] = useState('');
 
-  const tellOwner = useLatest(handleOnCollapseOpen);
+  const onOpenChangeRef = useLatest(handleOnCollapseOpen);
   useEffect(() => {
-    tellOwner.current?.(open);
-  }, [open, tellOwner]);
+    onOpenChangeRef.current?.(open);
+  }, [open, onOpenChangeRef]);
 
   const { scrollerProps, setOpened, onSectionLayout } = useOpenedInView();
   const toggle = (entry: Entry, title: string, isExpanded: boolean) => {
@@ -126,7 +126,7 @@ export function CollapsibleGroup<Entry extends AnyEntry>({
           <View key={title} onLayout={onSectionLayout(title)}>
             <Collapsible
               {...section}
-              title={spelled(title)}
+              title={fixSpelling(title)}
               count={displayCount ? getCount?.(entry) : 0}
               isExpanded={isExpanded}
               expandedByDefault={expandByDefault && !!getExpandedByDefault?.(entry)}

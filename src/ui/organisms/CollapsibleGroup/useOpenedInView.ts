@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
 /**
- * The last sections of a scroller open below its lower edge, where nobody would see it. With this it moves along while
- * the section that was opened last grows.
+ * Scrolls along as the most recently opened section grows, so that a section near the bottom does not expand
+ * out of view.
  */
 export function useOpenedInView() {
   const ref = useRef<ScrollView>(null);
@@ -28,9 +28,9 @@ export function useOpenedInView() {
     onSectionLayout:
       (section: string) =>
       ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-        const wanted = Math.min(layout.y, layout.y + layout.height - height.current);
-        if (section !== opened.current || wanted <= top.current) return;
-        ref.current?.scrollTo({ y: wanted, animated: false });
+        const targetOffset = Math.min(layout.y, layout.y + layout.height - height.current);
+        if (section !== opened.current || targetOffset <= top.current) return;
+        ref.current?.scrollTo({ y: targetOffset, animated: false });
       },
   };
 }

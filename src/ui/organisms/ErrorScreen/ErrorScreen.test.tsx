@@ -32,7 +32,7 @@ it.each([
     press: 'VIEW KYC PROGRESS',
     opens: ['CreatorsBottomTab', { screen: 'Profile' }],
   },
-])('$type leads on by "$press"', ({ type, signedIn, press, opens }) => {
+])('$type navigates on "$press"', ({ type, signedIn, press, opens }) => {
   const store = show(type);
   if (signedIn) act(() => void store.dispatch(setUserId('7')));
   fireEvent.press(screen.getByText(press));
@@ -45,7 +45,7 @@ it.each([
   { type: 'NO_STORE_ORDERS', resumes: 'ORDERS', opens: '' },
   { type: 'UPDATE_PROFILE', resumes: 'UPDATE_PROFILE', opens: '' },
   { type: 'REFUNDS', resumes: 'PROFILE', opens: 'Refunds' },
-])('$type asks who is not signed in to do so', ({ type, resumes, opens }) => {
+])('$type opens the login prompt when signed out', ({ type, resumes, opens }) => {
   const store = show(type);
   fireEvent.press(screen.getByText('Login to view'));
   expect(store.getState().global).toMatchObject({
@@ -57,7 +57,7 @@ it.each([
   expect(!!screen.queryByText('Login to view')).toBe(type === 'UPDATE_PROFILE');
 });
 
-it('says that something did not load, and asks for it again', () => {
+it('calls onRetry from the load error screen', () => {
   const retry = jest.fn();
   show('COULD_NOT_LOAD', retry);
   fireEvent.press(screen.getByText('Try again'));

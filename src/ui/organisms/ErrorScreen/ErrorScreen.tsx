@@ -14,9 +14,9 @@ import { type ErrorScreenData, getErrorScreenData } from './errorScreens';
 export type ErrorScreenProps = {
   /** One of `errorScreenTypes`. */
   type: string;
-  /** For "could not load": asks again. */
+  /** Adds a "Try again" button. */
   onRetry?: () => void;
-  /** Gives up, where there is no other way out. */
+  /** Adds a "Close" button, for screens with no other exit. */
   onClose?: () => void;
 };
 
@@ -45,7 +45,7 @@ function Description({ description, link, onPressPrimaryButton }: ErrorScreenDat
       )}
     </Text>
   );
-  // Two words in small print are no target for a finger, so all of the text is.
+  // The link alone is too small a touch target, so the whole description is pressable.
   return link ? <Touchable onPress={onPressPrimaryButton}>{text}</Touchable> : text;
 }
 
@@ -66,7 +66,7 @@ function TrendingSearches() {
   );
 }
 
-/** Fills a screen that has nothing to list, says why, and offers a way on. */
+/** Full-screen empty or error state with a message and actions. */
 export function ErrorScreen({ type, onRetry, onClose }: ErrorScreenProps) {
   const palette = usePalette();
   const styles = ErrorScreenStyles(palette);

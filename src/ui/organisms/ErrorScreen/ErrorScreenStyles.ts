@@ -3,7 +3,7 @@ import { isIos, screenHeight } from '#/core/vocabulary';
 
 export const ErrorScreenStyles = paletteStyles((palette) => ({
   screen: { flexGrow: 1, flexShrink: 1, backgroundColor: palette.primaryBackground },
-  /** As high as a screen where nothing bounds it, otherwise as high as there is room. */
+  /** Screen height in an unbounded parent; otherwise fits the available space. */
   column: {
     flexGrow: 1,
     flexShrink: 1,

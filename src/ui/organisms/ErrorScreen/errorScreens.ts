@@ -5,7 +5,6 @@ import { imgUrls, navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { navigateToFeature } from '#/features/listing/openListing';
 import type { IconName } from '#/icons';
 
-/** Why a screen has nothing to show. */
 export const errorScreenTypes = {
   plp: 'PLP_NO_RESULT',
   qcPlp: 'QC_PLP_NO_RESULT',
@@ -18,7 +17,7 @@ export const errorScreenTypes = {
   updateProfile: 'UPDATE_PROFILE',
   refunds: 'REFUNDS',
   kycNotCompleted: 'KYC_NOT_COMPLETED',
-  /** The services did not answer: the others are for a true "you have none". */
+  /** The request failed. Use the empty states only after a successful response. */
   notLoaded: 'COULD_NOT_LOAD',
 } as const;
 
@@ -26,13 +25,13 @@ export type ErrorScreenData = {
   /** Shown in capitals. */
   title: string;
   description?: string;
-  /** Ends the description; a tap does what the primary button does. */
+  /** Appended to the description; a tap calls `onPressPrimaryButton`. */
   link?: string;
   primaryButtonTitle?: string;
   onPressPrimaryButton?: () => void;
   secondaryButtonTitle?: string;
   onPressSecondaryButton?: () => void;
-  /** Wins over `svgName`. */
+  /** Takes precedence over `svgName`. */
   imgUri?: string;
   svgName?: IconName;
   showHeader?: boolean;
@@ -149,7 +148,7 @@ const rows: Record<string, Row | undefined> = {
   }),
 };
 
-/** What a screen of this type says and offers. */
+/** Texts, image and actions for an error screen type. */
 export function getErrorScreenData(type: string, userId: string, dispatch: AppDispatch): ErrorScreenData {
   const row = rows[type];
   if (row) return row(!!userId, (prompt) => () => dispatch(setShowLoginModal({ open: true, ...prompt })));

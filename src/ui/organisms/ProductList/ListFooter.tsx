@@ -4,7 +4,7 @@ import { stringConstants } from '#/core/vocabulary';
 import { Text } from '#/ui/atoms/Text/Text';
 import { ProductListStyles } from './ProductListStyles';
 
-/** Something is on its way. */
+/** Spinner shown while the next page loads. */
 export function BottomLoader({ style }: { style?: StyleProp<ViewStyle> }) {
   const palette = usePalette();
   return (
@@ -16,13 +16,13 @@ export function BottomLoader({ style }: { style?: StyleProp<ViewStyle> }) {
   );
 }
 
-type CountFooterProps = { totalCount?: number; held: number; loaderStyle?: StyleProp<ViewStyle> };
+type CountFooterProps = { totalCount?: number; loadedCount: number; loaderStyle?: StyleProp<ViewStyle> };
 
-/** How many products the list does not hold yet, or that it holds them all. */
-export function CountFooter({ totalCount, held, loaderStyle }: CountFooterProps) {
+/** Number of products still to load, or the end-of-list message. */
+export function CountFooter({ totalCount, loadedCount, loaderStyle }: CountFooterProps) {
   const styles = ProductListStyles(usePalette());
-  if (!totalCount || !held) return null;
-  const remaining = totalCount - held || 0;
+  if (!totalCount || !loadedCount) return null;
+  const remaining = totalCount - loadedCount || 0;
   if (remaining <= 0) {
     return (
       <Text variant="textRegular12" style={styles.count}>

@@ -42,7 +42,7 @@ const show = (props: Partial<ProductListProps<ProductSummary>> = {}) =>
   );
 const dispatched = () => jest.mocked(store.dispatch).mock.calls.map(([{ type }]) => type);
 
-test('a tap on a card opens its product, told to the list first', () => {
+test('a card tap calls onPressProduct, then opens the product', () => {
   store.dispatch(setDeliveryCollapsibleRequiredStatus(true));
   const onPressProduct = jest.fn(() => expect(push).not.toHaveBeenCalled());
   const getBadgeLabel = ({ id }: ProductSummary) => (id === 2 ? 'EXACT MATCH' : undefined);
@@ -54,7 +54,7 @@ test('a tap on a card opens its product, told to the list first', () => {
   expect(store.getState().pdp.isDeliveryCollapsibleRequired).toBe(false);
 });
 
-test('a second tap opens no second page, however late it is heard', () => {
+test('a second tap does not open a second page, however late it is handled', () => {
   const isOpen = () => jest.mocked(push).mock.calls.length > 0;
   jest.mocked(isInFront).mockImplementation(isOpen);
   const onPressProduct = jest.fn();
@@ -65,7 +65,7 @@ test('a second tap opens no second page, however late it is heard', () => {
   jest.mocked(isInFront).mockReset();
 });
 
-test('a list that only picks opens nothing', () => {
+test('does not navigate when navToPDP is false', () => {
   const onPressAddToCart = jest.fn();
   show({
     navToPDP: false,
@@ -84,7 +84,7 @@ test('a list that only picks opens nothing', () => {
   expect(onPressAddToCart).toHaveBeenCalledWith(100, data[0]);
 });
 
-test('the way into the bag prepares the size sheet', () => {
+test('add to bag prepares the size sheet', () => {
   const props = { showWishlistIcon: false, showAddToCartIcon: true, onPressAddToCart: jest.fn() };
   const { rerender } = show(props);
   fireEvent.press(screen.getAllByRole('button', { name: 'Add to bag' })[1]);
@@ -107,7 +107,7 @@ test('the way into the bag prepares the size sheet', () => {
   expect(dispatched()).toEqual(['pdp/setProductDetails']);
 });
 
-test('wishing for a product of a coming drop asks to be told of it', () => {
+test('wishlisting a product of an upcoming drop requests a launch notification', () => {
   store.dispatch(setUserId('42'));
   store.dispatch(
     fetchLaunchingSoonOfferSuccess({
@@ -140,7 +140,7 @@ test.each([
   [30, /27 more styles to discover/],
   [3, /seen it all/],
   [undefined, null],
-])('with %s products in all the foot says %s', (totalCount, text) => {
+])('with a total of %s products the footer shows %s', (totalCount, text) => {
   show({ showProductCount: { totalCount } });
   expect(screen.queryByText(/more styles|seen it all/)?.props.children ?? null).toEqual(
     text && expect.anything(),
@@ -148,7 +148,7 @@ test.each([
   if (text) expect(screen.getByText(text)).toBeTruthy();
 });
 
-test('what a search by photo found opens by its own id', () => {
+test('opens an image search result by its product_id', () => {
   const found = { product_id: 77, main_image_url: '', data: { title: 'A find', price: { value: 500 } } };
   render(
     <InApp store={store}>

@@ -11,7 +11,7 @@ import { halfTile, ProductListStyles } from './ProductListStyles';
 import { type ProductRowsProps, useProductRows } from './useProductRows';
 import { useViewableProducts, type ViewableProduct } from './useViewableProducts';
 
-/** What the list's own scroller takes. Inside a `Feed` it has none: it scrolls with the feed. */
+/** Props forwarded to the list's scroll view. Unused inside a `Feed`, which does the scrolling. */
 const scrollerProps = [
   'bounces',
   'contentContainerStyle',
@@ -25,18 +25,18 @@ const scrollerProps = [
 
 export type ProductListProps<Item extends ListedProduct> = ProductRowsProps<Item> &
   Pick<ScrollViewProps, (typeof scrollerProps)[number]> & {
-    /** Identity of the list: another value builds it anew. */
+    /** Changing it remounts the list. */
     keyProp?: string;
     showHeader?: boolean;
     headerTitle?: string;
-    /** A footer that says how many of them are not loaded yet. */
+    /** Shows a footer with the number of products still to load. */
     showProductCount?: { totalCount?: number };
     showBottomLoader?: boolean;
     ListHeaderComponent?: ReactElement | null;
     ListFooterComponent?: ReactElement | null;
     ListEmptyComponent?: ReactElement | null;
     onEndReached?: () => void;
-    /** How many screens before the end it is told. */
+    /** Distance from the end, in screens, at which `onEndReached` fires. */
     onEndReachedThreshold?: number;
     viewableCallback?: (changed: ViewableProduct<Item>[]) => void;
     containerStyle?: StyleProp<ViewStyle>;
@@ -44,7 +44,7 @@ export type ProductListProps<Item extends ListedProduct> = ProductRowsProps<Item
     ref?: Ref<FeedHandle>;
   };
 
-/** Title, price and colours under a picture. */
+/** Estimated height of the title, price and colours under the image. */
 const detailsHeight = vs(90);
 
 function Header<Item extends ListedProduct>({ data, showHeader, headerTitle }: ProductListProps<Item>) {
@@ -60,7 +60,7 @@ function Header<Item extends ListedProduct>({ data, showHeader, headerTitle }: P
 function Footer<Item extends ListedProduct>(props: ProductListProps<Item>) {
   const { data, showProductCount, showBottomLoader, loaderStyle } = props;
   if (showProductCount) {
-    return <CountFooter {...showProductCount} held={data.length} loaderStyle={loaderStyle} />;
+    return <CountFooter {...showProductCount} loadedCount={data.length} loaderStyle={loaderStyle} />;
   }
   return showBottomLoader ? <BottomLoader style={loaderStyle} /> : null;
 }
@@ -122,5 +122,5 @@ function ProductListOf<Item extends ListedProduct>(props: ProductListProps<Item>
   );
 }
 
-/** Every list of products of the app: a grid, a mosaic or a row of cards that open, pick or wish for a product. */
+/** Product cards as a grid, a mosaic or a horizontal row. */
 export const ProductList = memo(ProductListOf) as typeof ProductListOf;

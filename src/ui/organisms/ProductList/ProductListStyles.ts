@@ -2,7 +2,7 @@ import { paletteStyles, s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 
 export const halfTile = { height: vs(282), width: screenWidth / 2 - s(3) };
-/** Tiles of the mosaic that take the whole width. */
+/** Size of a full-width mosaic tile. */
 export const fullTile = { height: vs(580), width: screenWidth };
 
 export const ProductListStyles = paletteStyles((palette) => ({

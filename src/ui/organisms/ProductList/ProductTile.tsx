@@ -5,7 +5,7 @@ import { ProductCard, type ProductCardProps } from '#/ui/molecules/ProductCard/P
 import { getProductCardData, type ListedProduct } from './cardData';
 import { fullTile, ProductListStyles } from './ProductListStyles';
 
-/** What a list passes on to each of its cards as it is. */
+/** Props that the list forwards unchanged to every card. */
 export type CardLook = Pick<
   ProductCardProps,
   | 'showDetails'
@@ -36,7 +36,7 @@ type ProductTileProps = {
   onWishlist: (record: ListedProduct, isListed: boolean) => void;
 };
 
-/** One card of a product list. Lists use their cards again, so it draws only when it gets another product. */
+/** One card of a product list; memoised so that list updates do not rerender unchanged cards. */
 export const ProductTile = memo(function ProductTile({
   record,
   look,

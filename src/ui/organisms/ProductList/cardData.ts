@@ -1,11 +1,11 @@
 import type { ImageSearchMatch, ProductSummary } from '#/features/listing/types';
 
-/** A product of a listing, or a find of the search by photo. */
+/** A listing product or an image search result. */
 export type ListedProduct = ProductSummary | ImageSearchMatch;
 
 const maxImages = 5;
 
-/** What a card shows of a record. */
+/** Maps either kind of product to the fields that a card renders. */
 export function getProductCardData(record: ListedProduct) {
   if ('main_image_url' in record) {
     return {

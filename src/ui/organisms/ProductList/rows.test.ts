@@ -1,6 +1,6 @@
 import { rowsOf } from './rows';
 
-/** Products by their places from 1 on; a full-width one stands in brackets. */
+/** Rows as 1-based product positions, with full-width ones in brackets. */
 const lines = (count: number, numOfColumns: number, hidden: number[] = []) =>
   rowsOf(
     Array.from({ length: count }, (_, index) => index + 1),
@@ -21,7 +21,7 @@ test.each([
   expect(lines(count, columns, hidden)).toBe(expected);
 });
 
-test('a product that came twice does not break the list', () => {
+test('keeps row keys unique when a product appears twice', () => {
   const rows = rowsOf(['a', 'b', 'a'], { numOfColumns: 1, keyOf: String, isHidden: () => false });
   expect(new Set(rows.map((row) => row.key)).size).toBe(3);
 });

@@ -1,26 +1,26 @@
 export type PlacedProduct<Item> = {
   item: Item;
-  /** Its place in the whole list. */
+  /** Index in the whole list. */
   index: number;
   isFullWidth: boolean;
-  /** Another card belongs at its right. */
+  /** Needs a gap on the right, before the next column. */
   hasGap: boolean;
 };
 
 export type ProductRow<Item> = { key: string; cards: PlacedProduct<Item>[] };
 
-/** More columns than a row can hold mean the mosaic: lines of one or two cards that repeat after nine products. */
+/** More columns than this selects the mosaic: rows of one or two cards, repeating every nine products. */
 const maxColumns = 3;
 const mosaic = [2, 1, 2, 2, 1, 1];
 
 type Layout<Item> = {
   numOfColumns: number;
   keyOf: (item: Item, index: number) => string;
-  /** Products that are not drawn. They keep their place, so that those after them keep their sizes. */
+  /** Hidden products keep their slot, so that later products keep their sizes. */
   isHidden: (item: Item) => boolean;
 };
 
-/** Lays products out in lines of cards. */
+/** Groups products into rows of cards. */
 export function rowsOf<Item>(
   products: readonly Item[],
   { numOfColumns, keyOf, isHidden }: Layout<Item>,
@@ -44,7 +44,7 @@ export function rowsOf<Item>(
     if (!cards.length) continue;
     const [{ item, index }] = cards;
     const key = keyOf(item, index);
-    // Pages that were fetched one after the other can bring a product twice.
+    // Consecutive pages can contain the same product, and keys must be unique.
     rows.push({ key: keys.has(key) ? `${key} at ${index}` : key, cards });
     keys.add(key);
   }

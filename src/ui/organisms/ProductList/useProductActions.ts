@@ -17,14 +17,14 @@ import { getProductCardData, type ListedProduct } from './cardData';
 export type ProductActions<Item extends ListedProduct> = {
   /** A tap on a card opens the product's page. */
   navToPDP?: boolean;
-  /** Where in "shop the look" the list stands, for the count of its taps. */
+  /** Which "shop the look" surface holds the list; selects the analytics event for taps. */
   navEventGroup?: 'modal' | 'widget';
-  /** Comes first at a tap on a card. */
+  /** Called on a card tap, before navigating. */
   onPressProduct?: (product: Item) => void;
   onPressAddToCart?: (productId: number | string, product: Item) => void;
   skipSetSelectedProductOnAddToCart?: boolean;
   skipFetchSizeOnAddToCart?: boolean;
-  /** Told when a product of a coming drop was put on the wishlist. */
+  /** Called when a product of an upcoming drop is added to the wishlist. */
   callback?: (isListed: true) => void;
 };
 
@@ -35,7 +35,7 @@ function tapEvent(group: 'modal' | 'widget', badgeLabel?: string) {
   return eventName[`pdp_stl_piw_product_click_${group}`];
 }
 
-/** What presses on the cards do. The functions stay the same for as long as the list lives. */
+/** Press handlers for the cards; stable for the lifetime of the list. */
 export function useProductActions<Item extends ListedProduct>(actions: ProductActions<Item>) {
   const latest = useLatest(actions);
   const store = useAppStore();
@@ -46,11 +46,11 @@ export function useProductActions<Item extends ListedProduct>(actions: ProductAc
       onPress(record: ListedProduct, badgeLabel?: string) {
         const { onPressProduct, navToPDP = true, navEventGroup } = latest.current;
         const page = { productId: getProductCardData(record).id };
-        // Until the product's page has covered the list, a second tap may hit the card.
+        // Ignore a second tap that lands before the product page has covered the list.
         if (navToPDP && isInFront(navigationRoutes.PDP, page)) return;
         onPressProduct?.(record as Item);
         if (navToPDP) {
-          // The page opens with what the list knows.
+          // Seed the product page with the list's data.
           if (!('main_image_url' in record)) dispatch(setProductDetails(record));
           push(navigationRoutes.PDP, page);
           if (navEventGroup) addFirebaseEvent(tapEvent(navEventGroup, badgeLabel));

@@ -13,14 +13,14 @@ export type ProductRowsProps<Item extends ListedProduct> = CardLook &
     data: readonly Item[];
     /** Above 3: the mosaic of full and half tiles. */
     numOfColumns?: number;
-    /** One endless row instead of a grid. */
+    /** Renders one horizontal row instead of a grid. */
     horizontal?: boolean | null;
     /** Size of an ordinary tile. */
     dimensions?: { height: number; width: number };
     selectedProducts?: readonly (number | string)[];
     badgeLabel?: string;
     getBadgeLabel?: (product: Item, index: number) => string | undefined;
-    /** Leaves out the products of `hiddenProducts`. */
+    /** Hides the products in `hiddenProducts`. */
     hideProducts?: boolean;
     hiddenProducts?: readonly (number | string)[];
     keyExtractor?: (product: Item, index: number) => string;
@@ -29,14 +29,14 @@ export type ProductRowsProps<Item extends ListedProduct> = CardLook &
 
 const idOf = (product: ListedProduct) => getProductCardData(product).id;
 
-/** The same record for as long as its members are the same. */
+/** Returns the previous object while its values are shallowly equal. */
 function useStable<Value extends object>(value: Value): Value {
   const last = useRef(value);
   if (!shallowEqual(last.current, value)) last.current = value;
   return last.current;
 }
 
-/** A product list's lines of cards and what draws one of them. */
+/** Rows of a product list and their render callback. */
 export function useProductRows<Item extends ListedProduct>(props: ProductRowsProps<Item>) {
   const { data, numOfColumns = 2, keyExtractor = idOf, hideProducts = false, hiddenProducts } = props;
   const { badgeLabel, getBadgeLabel, selectedProducts, itemContainerStyle } = props;

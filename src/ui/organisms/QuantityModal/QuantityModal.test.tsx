@@ -5,7 +5,7 @@ import { QuantityModal } from './QuantityModal';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('offers the quantity of the line for which it is opened', () => {
+it('resets the selection to defaultValue each time it opens', () => {
   const [callback, closeModal] = [jest.fn(), jest.fn()];
   const picker = (showModal: boolean, quantity: number) => (
     <QuantityModal
@@ -22,7 +22,7 @@ it('offers the quantity of the line for which it is opened', () => {
   fireEvent.press(screen.getByRole('radio', { name: '4' }));
   expect([callback.mock.calls, closeModal.mock.calls.length]).toEqual([[[4]], 1]);
 
-  // The bag refused the change, and the next line has 2 as well.
+  // The bag rejected the change, and the next item also has quantity 2.
   rerender(picker(false, 2));
   rerender(picker(true, 2));
   expect(chosen()).toHaveTextContent('2');

@@ -10,16 +10,16 @@ import { QuantityModalStyles } from './QuantityModalStyles';
 export type QuantityModalProps<Value extends number | string> = {
   showModal?: boolean;
   closeModal: () => void;
-  /** Something was picked. */
+  /** Called with the selected value. */
   callback: (value: Value) => void;
   numbers?: readonly Value[];
-  /** What the owner has now; taken up at each opening. */
+  /** Current value; the selection resets to it each time the sheet opens. */
   defaultValue?: Value;
 };
 
 const upToFive = [1, 2, 3, 4, 5];
 
-/** A sheet with a few values to pick one from, such as the quantity of a line in the bag. */
+/** Sheet for picking one of a few values, such as the quantity of a bag item. */
 export function QuantityModal<Value extends number | string = number>({
   showModal = false,
   closeModal,

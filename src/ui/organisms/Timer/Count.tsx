@@ -9,16 +9,18 @@ type CountProps = {
   label: string;
   labelVariant: TextVariant;
   left: TimeLeft;
-  /** Stands there instead of the digits. */
+  /** Shown instead of the digits. */
   day?: string;
   variant: TextVariant;
   style: StyleProp<TextStyle>;
 };
 
-const spoken = ({ days, hours, minutes }: TimeLeft) =>
+const toSpokenTime = ({ days, hours, minutes }: TimeLeft) =>
   `${days ? `${Number(days)} days ` : ''}${Number(hours)} hours ${Number(minutes)} minutes`;
 
-/** What a timer counts, with every part in a cell of its own so that nothing moves when a digit changes. */
+/**
+ * Countdown label and digits. Each part has its own cell, so that changing digits do not shift the layout.
+ */
 export function Count({ label, labelVariant, left, day, variant, style }: CountProps) {
   const styles = TimerStyles(usePalette());
   const parts = [left.days, left.hours, left.minutes, left.seconds].filter((part) => part !== undefined);
@@ -27,7 +29,7 @@ export function Count({ label, labelVariant, left, day, variant, style }: CountP
     <View
       accessible
       accessibilityRole="timer"
-      accessibilityLabel={`${label} ${day || spoken(left)}`}
+      accessibilityLabel={`${label} ${day || toSpokenTime(left)}`}
       style={styles.row}
     >
       <Text variant={labelVariant} numberOfLines={1} style={[style, !!label && styles.label]}>
@@ -39,7 +41,7 @@ export function Count({ label, labelVariant, left, day, variant, style }: CountP
         </Text>
       ) : (
         cells.map((cell, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: cells are identified by position
           <Text key={index} variant={variant} style={[style, cell !== ':' && styles.digits]}>
             {cell}
           </Text>

@@ -23,12 +23,12 @@ test.each<[string, () => TimerProps]>([
   ['50:00:00', () => ({ endDate: inHours(50), removebackground: true })],
   ['Dropping tomorrow', () => ({ endDate: inHours(-1), showDropsIn: true, showDay: 'tomorrow' })],
   ['Launching soon', () => ({ showDay: 'soon', tags: ['NEW'] })],
-])('reads "%s"', (text, props) => {
+])('renders "%s"', (text, props) => {
   show(props());
   expect(shown()).toBe(text);
 });
 
-it('takes turns with its tags', () => {
+it('alternates between the countdown and its tags', () => {
   show({ endDate: inHours(5), showEnds: true, tags: ['FLAT 40% OFF', 'MEMBERS FIRST'] });
   const seen = [shown()];
   for (let turn = 0; turn < 3; turn += 1) {
@@ -39,10 +39,10 @@ it('takes turns with its tags', () => {
   expect(seen).toEqual(['FLAT 40% OFF', 'MEMBERS FIRST', 'Ends In 04:59', 'FLAT 40% OFF']);
 });
 
-it('says once for each end date that its time is up, and is gone', () => {
+it('calls onTimerComplete once per end date, then renders nothing', () => {
   const onTimerComplete = jest.fn();
   const timer = (endDate?: number | string) => (
-    // A new function and list at each drawing, as callers have them.
+    // A new callback and array on every render, as real callers pass.
     <Timer endDate={endDate} tags={['NEW']} onTimerComplete={() => onTimerComplete()} />
   );
   const { rerender } = render(timer(Date.now() + 2000), { wrapper: InApp });

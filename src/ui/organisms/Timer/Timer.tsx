@@ -16,26 +16,26 @@ import { TimerStyles } from './TimerStyles';
 
 export type TimerProps = {
   endDate?: Moment;
-  /** Hours are not broken into days. */
+  /** Shows total hours instead of days and hours. */
   showOnlyHrs?: boolean;
   dateType?: DateType;
-  /** Counts to a drop; tags stay away. */
+  /** Counts down to a drop and hides the tags. */
   showDropsIn?: boolean;
   showEnds?: boolean;
-  /** "tomorrow" and the like, which stands there instead of the digits. */
+  /** Text such as "tomorrow", shown instead of the digits. */
   showDay?: string;
-  /** They take turns with the count. */
+  /** Alternate with the countdown. */
   tags?: readonly Tag[];
   /** The larger pill of the home carousel. */
   isHomeCarousal?: boolean;
-  /** The narrow pill in the other pair of colours. */
+  /** Uses the narrow pill with inverted colours. */
   removebackground?: boolean;
-  /** Swaps that pair. */
+  /** Keeps the default colours on the narrow pill. */
   flipBckColor?: boolean;
   timerVariant?: TextVariant;
   containerStyle?: StyleProp<ViewStyle>;
   timerTextStyle?: StyleProp<TextStyle>;
-  /** Called once for each end date, when its time is up. */
+  /** Called once per end date, when it is reached. */
   onTimerComplete?: () => void;
 };
 
@@ -52,7 +52,7 @@ const isZero = ({ days = '00', hours, minutes, seconds }: TimeLeft) =>
 const fadeTime = 300;
 const fading = { transitionProperty: 'opacity', transitionDuration: fadeTime } as const;
 
-/** A pill that counts down to a moment, with short tags in between where there are any. */
+/** Countdown pill that alternates with optional tags. */
 export function Timer(props: TimerProps) {
   const {
     endDate,
@@ -77,7 +77,7 @@ export function Timer(props: TimerProps) {
 
   const complete = useLatest(onTimerComplete);
   const end = showDay ? undefined : new Date(endDate ?? 0).getTime() || 0;
-  // The digits read zero during the last second, so they cannot tell when the time is up.
+  // The digits already show zero during the last second, so completion uses the timestamp instead.
   useOnReached(end, onTimerComplete);
   const [mountedAt] = useState(Date.now);
   useEffect(() => {
