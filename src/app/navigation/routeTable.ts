@@ -90,6 +90,7 @@ export const mainStack: RouteEntry[] = [
   route(routes.SavedAddress, 'SavedAddress', header),
   route(routes.ModifyAddress, 'ModifyAddress', header),
   route(routes.CouponsScreen, 'Coupons'),
+  route(routes.CouponPLP, 'PLP'),
   route(routes.Register, 'Register', { ...header, ...noBackGesture }),
   route(routes.Payment, 'Payment'),
   route(routes.PaymentPending, 'PaymentPending', noBackGesture),

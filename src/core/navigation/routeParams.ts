@@ -23,6 +23,7 @@ type ScreenParams = {
   // Listing and search
   PLP: ListingRoute;
   PLPSearch: ListingRoute;
+  CouponPLP: ListingRoute;
   SearchEntryPage: { fromQuickAction?: boolean } | undefined;
   CameraScreen: undefined;
   QC_PLP: undefined;

@@ -16,6 +16,7 @@ export const navigationRoutes = {
   CameraScreen: 'CameraScreen',
   PLP: 'PLP',
   PLPSearch: 'PLPSearch',
+  CouponPLP: 'CouponPLP',
   FreeGiftPLP: 'FreeGiftPLP',
   QC_PLP: 'QC_PLP',
 

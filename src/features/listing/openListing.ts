@@ -21,6 +21,8 @@ export type ListingTarget = {
   pinnedProducts?: ProductSummary[];
   /** Opens the results of a search, not a listing. */
   toSearch?: boolean;
+  /** Opens above the coupons screen instead of inside a tab, so that back returns there. */
+  fromCoupons?: boolean;
   voice_search?: boolean;
   fromSale?: boolean;
 };
@@ -54,12 +56,14 @@ export function navigateToPLP2({
   filters = {},
   pinnedProducts = [],
   toSearch = false,
+  fromCoupons = false,
   voice_search = false,
   fromSale = false,
 }: ListingTarget) {
   if (key === 'feature') return navigateToFeature(value);
   dispatch(toSearch ? resetSearchProductList([]) : resetProductList([]));
-  navigate(toSearch ? navigationRoutes.PLPSearch : navigationRoutes.PLP, {
+  const listingRoute = fromCoupons ? navigationRoutes.CouponPLP : navigationRoutes.PLP;
+  navigate(toSearch ? navigationRoutes.PLPSearch : listingRoute, {
     category: key,
     title,
     key: queryKeys[key] ?? key,

@@ -11,7 +11,7 @@ import { navigationRoutes } from '#/core/vocabulary';
 import { IconButton, PriceView, SvgIcon, Text, TextButton, Tooltip, Touchable } from '#/ui';
 import { useProductOffer } from '#/ui/molecules/ProductCard/useProductOffer';
 import { setSelectedProduct } from '../cartSlice';
-import { isGiftLine, priceLine, selectCartTotals, selectPriceRules } from '../prices';
+import { priceLine, selectCartTotals, selectPriceRules } from '../prices';
 import type { CartLine, CartProduct } from '../types';
 import { CartCardImage } from './CartCardImage';
 import { CartCardStyles } from './CartCardStyles';
@@ -35,9 +35,10 @@ function figuresOf(state: RootState, { moveTo, productDetails, cartItem }: CartC
   const isBagLine = moveTo === 'wishlist';
   const totals = selectCartTotals(state);
   const line = { ...productDetails, ...cartItem };
-  const isGift = isBagLine && isGiftLine(line, state.cart.xEligibility, state.cart.freeGiftVariant);
-  const unit = priceLine(line, selectPriceRules(state));
   const quantity = isBagLine ? cartItem.quantity : 1;
+  const isGift =
+    isBagLine && quantity === 1 && totals.giftLine?.product_variant_id === cartItem.product_variant_id;
+  const unit = priceLine(line, selectPriceRules(state));
   const share = (isBagLine && totals.couponDiscountByVariant[cartItem.product_variant_id ?? '']) || 0;
   return {
     listPrice: (share ? unit.price : unit.listPrice) * quantity,

@@ -35,6 +35,7 @@ export function CartCoinsCard() {
       content="Coins can’t be redeemed on sale items"
       placement="bottom"
       position="left"
+      tooltipStyle={styles.coinsNote}
       autoShow={isSaleNoteShown}
       callback={() => setSaleNoteShown(false)}
     >

@@ -45,14 +45,14 @@ const Line = memo(function Line({ line, isChanging, onPressShowQuantity }: LineP
   );
 });
 
-/** Only one unit of a gift is free, so a free line with more is set back to one. */
+/** Only one unit of a gift is free, so an unlocked gift line with more is set back to one. */
 function useGiftQuantityGuard() {
   const store = useAppStore();
   const isInFront = useInFront();
-  const line = useAppSelector(
-    (state) =>
-      selectCartTotals(state).pricedLines.find((each) => each.isFree && each.line.quantity > 1)?.line,
-  );
+  const line = useAppSelector((state) => {
+    const { giftLine, giftShortfall } = selectCartTotals(state);
+    return giftLine && giftLine.quantity > 1 && giftShortfall <= 0 ? giftLine : undefined;
+  });
   const { product_id, product_variant_id, size = null } = line ?? {};
   useEffect(() => {
     if (!isInFront || !product_id || !product_variant_id) return;

@@ -17,6 +17,7 @@ export const cartStyles = paletteStyles((palette) => ({
     borderBottomWidth: 1,
     borderBottomColor: palette.dividerColor,
   },
+  coinsNote: { marginTop: s(16), marginLeft: s(16) },
   rowTexts: { flex: 1, gap: vs(2) },
   success: { color: palette.success },
   disabled: { color: palette.disableButton },

@@ -64,6 +64,7 @@ export function CouponCodeField({ onApply }: { onApply: (coupon: AppliedCoupon) 
       key: 'collection',
       title: `USE CODE: ${code}`,
       value: String(rejection?.collection_id),
+      fromCoupons: true,
       dispatch: store.dispatch,
     });
 

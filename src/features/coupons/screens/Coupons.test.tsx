@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getRouteName, goBack } from '#/core/navigation';
+import { mergeGuestBag } from '#/features/cart/cartSlice';
 import { chooseQuantity, grandTotal, newShopper, openScreen, press } from '#/features/cart/screens/testing';
 import { testBackend } from '../../../../backend/testing';
 
@@ -111,6 +112,23 @@ test('a response that arrives after the shopper has left applies nothing and clo
   await waitFor(() => expect(store.getState().coupon.isValidateCouponLoading).toBe(false));
   await grandTotal(2299);
   expect(getRouteName()).toBe('CartScreen');
+});
+
+test('back from a code’s collection returns to the coupons', async () => {
+  await openCoupons(tee599);
+  await submit('blues250');
+  await press('Shop denim');
+  await waitFor(() => expect(getRouteName()).toBe('CouponPLP'));
+  act(goBack);
+  expect(getRouteName()).toBe('CouponsScreen');
+});
+
+test('no coupon is judged while the guest bag moves', async () => {
+  const store = await openCoupons(tee599);
+  await screen.findByText('CHAI50');
+  act(() => void store.dispatch(mergeGuestBag({ jwtToken: store.getState().login.loginAccessToken })));
+  expect(screen.queryByText('CHAI50')).toBeNull();
+  await screen.findByText('AVAILABLE FOR YOU');
 });
 
 test('a list that failed to load offers a retry', async () => {

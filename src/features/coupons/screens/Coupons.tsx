@@ -57,7 +57,10 @@ export function Coupons() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
-  const isLoading = useAppSelector((state) => state.coupon.loading);
+  // After a sign-in the guest's lines are still moving, and every coupon would be judged on an empty bag.
+  const isLoading = useAppSelector(
+    ({ coupon, cart }) => coupon.loading || (!cart.isBagLoaded && !cart.hasBagFailed),
+  );
   const hasFailed = useAppSelector((state) => state.coupon.hasFailed);
   const appliedCode = useAppliedCode();
   const { availableCoupons, unavailableCoupons } = useCoupons();
