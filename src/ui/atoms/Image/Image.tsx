@@ -17,40 +17,40 @@ export const contentFits: Record<ResizeMode, ImageContentFit> = {
 
 export type ImageProps = {
   uri?: string;
-  /** Size of the picture itself; `style` is for the box around it. */
+  /** Size of the image; `style` applies to its container. */
   height?: number;
   width?: number;
   style?: StyleProp<ViewStyle>;
   resizeMode?: ResizeMode;
-  /** A spinner until the picture has loaded. */
+  /** Shows a spinner until the image has loaded. */
   showLoader?: boolean;
   highPriority?: boolean;
-  /** What the picture says; without it, it is an ornament that screen readers pass over. */
+  /** Alt text; without it, screen readers skip the image as decorative. */
   accessibilityLabel?: string;
-  /** For rows that are used again: names the record, so that the last one's picture never shows for the next. */
+  /** Identifies the item in recycled rows, so that the previous item's image never shows. */
   recyclingKey?: string;
   onLoad?: () => void;
 };
 
-/** On the road a picture often fails to load. It is asked for again after so long, each time with more patience. */
-const pauses = [2000, 5000, 15_000, 60_000];
+/** Retry backoff in ms; image requests often fail on mobile networks. */
+const retryDelays = [2000, 5000, 15_000, 60_000];
 
-function useTries(uri?: string) {
+function useRetries(uri?: string) {
   const [tries, setTries] = useState(0);
   const [failed, setFailed] = useState<string>();
   const hasFailed = failed !== undefined && failed === uri;
   useEffect(() => {
-    if (!hasFailed || tries >= pauses.length) return;
+    if (!hasFailed || tries >= retryDelays.length) return;
     const timer = setTimeout(() => {
       setFailed(undefined);
       setTries(tries + 1);
-    }, pauses[tries]);
+    }, retryDelays[tries]);
     return () => clearTimeout(timer);
   }, [hasFailed, tries]);
   return { tries, hasFailed, onError: () => setFailed(uri) };
 }
 
-/** A picture from the network, kept on the phone once it has been loaded. */
+/** Remote image with caching and retries. */
 export function Image({
   uri,
   height,
@@ -65,7 +65,7 @@ export function Image({
 }: ImageProps) {
   const styles = ImageStyles(usePalette());
   const [loaded, setLoaded] = useState<string>();
-  const { tries, hasFailed, onError } = useTries(uri);
+  const { tries, hasFailed, onError } = useRetries(uri);
   const isLoaded = loaded === recyclingKey;
   return (
     <View style={[!isLoaded && styles.container, style]}>

@@ -2,7 +2,7 @@ import { ActivityIndicator } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ImageStyles } from './ImageStyles';
 
-/** Turns in the middle of a picture or film of this size until that has come. */
+/** Spinner centred over an image or video of this size. */
 export function Spinner({ height = 0, width = 0 }: { height?: number; width?: number }) {
   const palette = usePalette();
   return (

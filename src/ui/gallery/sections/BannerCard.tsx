@@ -44,14 +44,14 @@ export const examples: Example[] = [
     ),
   },
   {
-    name: 'A film with sound and title; the same where a tap pauses',
+    name: 'Video with sound and title; with tap to pause',
     Show: two(
       { ...film, allowAudioControls: true, autoRepeat: true, needOverlay: true, title: 'The ferry' },
       { ...film, allowVideoControls: true, isInViewport: false },
     ),
   },
   {
-    name: 'A missing film that can be tried again; one that has played to its end',
+    name: 'Failed video with retry; ended video',
     Show: two(
       { ...film, url: '/media/scene/none.mp4', retry: true },
       { ...film, url: media('scene/it-goa.mp4'), thumbnailUrl: media('scene/it-goa.webp'), retry: true },

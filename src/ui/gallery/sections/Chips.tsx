@@ -14,8 +14,8 @@ const searches = ['white shirt', 'cargo', 'linen', 'polo', 'black jeans', 'new']
 
 export const title = 'Chips';
 export const examples: Example[] = [
-  { name: 'One is selected', Show: () => <Chips chipsData={chipsData} defaultChip="All" /> },
-  { name: 'Several may be', Show: () => <Chips chipsData={chipsData} multipleSelect showBottomBorder /> },
+  { name: 'Single selection', Show: () => <Chips chipsData={chipsData} defaultChip="All" /> },
+  { name: 'Multiple selection', Show: () => <Chips chipsData={chipsData} multipleSelect showBottomBorder /> },
   {
     name: 'Searches with a title, in three columns',
     Show: () => (

@@ -25,7 +25,7 @@ export const examples: Example[] = [
       </View>
     ),
   },
-  { name: 'That does not come', Show: () => <Image uri="/media/never" {...size} showLoader /> },
+  { name: 'Failed to load', Show: () => <Image uri="/media/never" {...size} showLoader /> },
   { name: 'Loading, with spinner', Show: () => <Image {...size} showLoader /> },
   {
     name: 'A wide scene',

@@ -71,7 +71,7 @@ export const examples: Example[] = [
   { name: 'Two pages', Show: Switcher },
   { name: 'Two pages of coins', Show: () => <Switcher coins /> },
   {
-    name: 'Without a ground of its own',
+    name: 'Without a background',
     ground: 'secondaryBackground',
     Show: () => <NavHeader headerTitle="Club" needSafeArea={false} />,
   },

@@ -21,7 +21,7 @@ export const examples: Example[] = [
     Show: show({ productPrice: 1299, discountedPrice: 899, showFreePrice: true }),
   },
   {
-    name: 'On a film',
+    name: 'On a video',
     ground: 'black',
     Show: show({ productPrice: 1299, discountedPrice: 899, showWhiteTheme: true }),
   },

@@ -26,7 +26,7 @@ export const examples: Example[] = [
   grid('The end of the list', { data: some.slice(0, 3), showProductCount: { totalCount: 3 } }),
   grid('More to come', { data: some.slice(0, 2), showProductCount: { totalCount: 30 } }),
   {
-    name: 'One endless row',
+    name: 'Horizontal',
     Show: () => (
       <ProductList
         data={some}

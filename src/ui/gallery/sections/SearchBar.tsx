@@ -18,6 +18,6 @@ function Voice() {
 export const title = 'SearchBar';
 export const examples: Example[] = [
   { name: 'To type in', Show: () => <SearchBar color="#888" defaultValue="white shirt" /> },
-  { name: 'The way to the search page', ground: 'black', Show: () => <SearchBar editable={false} /> },
+  { name: 'Link to the search page', ground: 'black', Show: () => <SearchBar editable={false} /> },
   { name: 'VoiceToTextModal', screen: true, Show: Voice },
 ];

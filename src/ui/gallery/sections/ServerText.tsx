@@ -25,7 +25,7 @@ export const examples: Example[] = [
     Show: () => <ServerText html={description} variant="textLight12" containerStyle={{ padding: s(16) }} />,
   },
   {
-    name: 'Held to two lines',
+    name: 'Truncated to two lines',
     Show: () => (
       <ServerText
         html={description}

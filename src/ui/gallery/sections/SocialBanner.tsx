@@ -27,9 +27,9 @@ function Hint() {
 export const title = 'SocialBanner';
 export const examples: Example[] = [
   { name: 'One text after the other', Show: banner({ data: promo }) },
-  { name: 'All in a line that runs through', Show: banner({ data: promo, type: 'crawl' }) },
+  { name: 'Marquee', Show: banner({ data: promo, type: 'crawl' }) },
   {
-    name: 'How a product sells, as the services say',
+    name: 'Social stats from the API',
     Show: banner({ productId: products[0].shopify_product_id }),
   },
   {

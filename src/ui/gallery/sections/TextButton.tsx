@@ -93,7 +93,7 @@ export const examples: Example[] = [
     ),
   },
   {
-    name: 'Moving light',
+    name: 'Shimmer',
     ground: 'secondaryBackground',
     Show: () => (
       <>

@@ -25,7 +25,7 @@ export const examples: Example[] = [
     ),
   },
   {
-    name: 'With a fault',
+    name: 'With an error',
     Show: () => <Field label="Phone number" value="98450" error errorMessage="Enter all ten digits" />,
   },
   {
@@ -33,7 +33,7 @@ export const examples: Example[] = [
     Show: () => <Field label="Your message" needBorderRadius needAnimation={false} />,
   },
   {
-    name: 'Opens something else',
+    name: 'Read-only, pressable',
     Show: () => <Field label="Date of birth" value="14 March 1994" editable={false} onPress={() => {}} />,
   },
 ];

@@ -49,7 +49,7 @@ export const examples: Example[] = [
     name: 'Takes turns with tags',
     Show: timer({ endDate: inHours(50), showEnds: true, tags: ['FLAT 40% OFF', 'MEMBERS FIRST'] }),
   },
-  { name: 'Over: nothing', Show: timer({ endDate: inHours(-1) }) },
+  { name: 'Expired: renders nothing', Show: timer({ endDate: inHours(-1) }) },
   { name: 'Tags', Show: tags({ tags: ['FLAT 40% OFF', 'MEMBERS FIRST'] }) },
   { name: 'Tags, narrow', ground: 'sand', Show: tags({ tags: ['40% OFF'], removebackground: true }) },
   {

@@ -17,16 +17,16 @@ export const examples: Example[] = [
     Show: () => <Video {...film} {...size} isInViewport needAudio needOverlay needTopOverlay />,
   },
   {
-    name: 'To be heard from the start: silent until the first touch',
+    name: 'Sound on: muted until the first interaction',
     Show: () => <Film uri={film.uri} playing muted={false} loop style={size} />,
   },
   { name: 'Not in view', Show: () => <Video {...film} {...size} /> },
   {
-    name: 'No thumbnail, film missing',
+    name: 'No thumbnail, video missing',
     Show: () => <Video uri="/media/scene/none.mp4" {...size} isInViewport />,
   },
   {
-    name: 'Goes away at its end',
+    name: 'Unmounts on end',
     Show: () => (
       <View>
         <Text>The film below leaves after it was played once.</Text>

@@ -28,6 +28,6 @@ const elsewhere = here?.replace('localhost', '127.0.0.1');
 
 export const title = 'WebPage';
 export const examples: Example[] = [
-  { name: 'A page of the shop’s own talks to the app', Show: () => <Talk origin={here} /> },
-  { name: 'Another site is not heard, and gets no script', Show: () => <Talk origin={elsewhere} /> },
+  { name: 'First-party page posts a message', Show: () => <Talk origin={here} /> },
+  { name: 'Third-party page: no messages, no script', Show: () => <Talk origin={elsewhere} /> },
 ];

@@ -27,7 +27,7 @@ export const examples: Example[] = [
     Show: () => <Visit uri={`${globalThis.location?.origin}/?gallery=Text`} />,
   },
   {
-    name: 'An address that is none',
+    name: 'Invalid URL',
     screen: true,
     Show: () => <Visit uri={'javascript' + ':alert("runs inside the app")'} />,
   },

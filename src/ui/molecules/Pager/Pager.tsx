@@ -7,30 +7,30 @@ export type PagerHandle = { goTo: (index: number, animated?: boolean) => void };
 
 export type PagerProps<Item> = {
   pages: readonly Item[];
-  /** Stays the same for the same record. */
+  /** Must be stable for the same item. */
   keyOf: (page: Item, index: number) => string;
   renderPage: (page: Item, index: number) => ReactNode;
-  /** Of one page, and of the pager. */
+  /** Size of each page and of the pager. */
   width: number;
   height: number;
-  /** The page in view, held by the owner; the first one given is where the pager opens. */
+  /** Current page, held by the parent; its initial value is the starting page. */
   index: number;
-  /** Half of the next page is in view. */
+  /** Called once half of another page is visible. */
   onIndexChange: (index: number) => void;
   vertical?: boolean;
-  /** Neither fingers nor the mouse turn the pages. */
+  /** Disables paging by touch and mouse. */
   isLocked?: boolean;
-  /** A finger or a mouse button is on it, or has left it. */
+  /** Called when a touch or mouse drag starts and ends. */
   onHold?: (isHeld: boolean) => void;
-  /** At each step of the way, in points. */
+  /** Called on every scroll event with the offset in points. */
   onScroll?: (offset: number) => void;
   ref?: Ref<PagerHandle>;
 };
 
-/** Further pages are empty boxes: neither their pictures nor their films are loaded. */
-const drawnBeside = 2;
+/** Pages rendered on each side of the current one; the rest stay empty so that their media does not load. */
+const renderDistance = 2;
 
-/** Pages side by side, or one below the other: a drag, a fling or a turn of the wheel moves on by one. */
+/** Horizontal or vertical pager; each drag, fling or wheel gesture moves one page. */
 export function Pager<Item>({
   pages,
   keyOf,
@@ -46,29 +46,29 @@ export function Pager<Item>({
   ref,
 }: PagerProps<Item>) {
   const scroller = useRef<ScrollView>(null);
-  // The next pages are there already; what lies beyond them must not hold up the one that is coming in.
-  const near = useDeferredValue(index);
+  // Deferred, so that rendering further pages does not stall the page that is sliding in.
+  const deferredIndex = useDeferredValue(index);
   // The first render has only the visible page, so that the screen opens sooner.
-  const beside = useDeferredValue(drawnBeside, 0);
+  const beside = useDeferredValue(renderDistance, 0);
   const length = vertical ? height : width;
   const last = pages.length - 1;
-  const place = (page: number) => (vertical ? { x: 0, y: page * length } : { x: page * length, y: 0 });
+  const offsetOf = (page: number) => (vertical ? { x: 0, y: page * length } : { x: page * length, y: 0 });
   const clamp = (page: number) => Math.max(0, Math.min(page, last));
 
   const goTo = (page: number, animated = true) =>
-    scroller.current?.scrollTo({ ...place(clamp(page)), animated });
+    scroller.current?.scrollTo({ ...offsetOf(clamp(page)), animated });
   useImperativeHandle(ref, () => ({ goTo }));
   usePointerPaging(scroller, { length, vertical, isLocked, onHold });
 
   const first = useRef(index);
-  // Browsers know no offset to start from.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only where it opens
+  // Browsers ignore `contentOffset`.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: initial page only
   useEffect(() => {
     if (first.current) goTo(first.current, false);
   }, []);
 
   const latest = useLatest({ index, onIndexChange, onScroll });
-  const move = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const offset = vertical ? contentOffset.y : contentOffset.x;
     const current = clamp(Math.round(offset / length));
     latest.current.onScroll?.(offset);
@@ -82,12 +82,12 @@ export function Pager<Item>({
       pagingEnabled
       scrollEnabled={!isLocked}
       nestedScrollEnabled
-      contentOffset={place(first.current)}
+      contentOffset={offsetOf(first.current)}
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={move}
+      onScroll={handleScroll}
       onTouchStart={() => onHold?.(true)}
       onTouchEnd={() => onHold?.(false)}
       onTouchCancel={() => onHold?.(false)}
@@ -97,7 +97,7 @@ export function Pager<Item>({
     >
       {pages.map((page, each) => (
         <View key={keyOf(page, each)} style={[{ width, height }, pageStyle]}>
-          {Math.abs(each - near) <= beside && renderPage(page, each)}
+          {Math.abs(each - deferredIndex) <= beside && renderPage(page, each)}
         </View>
       ))}
     </ScrollView>

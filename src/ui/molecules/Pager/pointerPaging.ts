@@ -2,15 +2,15 @@ import type { RefObject } from 'react';
 import type { ScrollView, ViewStyle } from 'react-native';
 
 export type PointerPaging = {
-  /** Of one page, along the way that it turns. */
+  /** Page size along the scroll axis. */
   length: number;
   vertical: boolean;
   isLocked: boolean;
   onHold?: (isHeld: boolean) => void;
 };
 
-/** The phone's own scroll view stops at every page. */
+/** Native scroll views need no style to stop at every page. */
 export const pageStyle: ViewStyle = {};
 
-/** On the phone the finger does it all. */
+/** No-op on native, which pages by touch. */
 export function usePointerPaging(_scroller: RefObject<ScrollView | null>, _paging: PointerPaging) {}

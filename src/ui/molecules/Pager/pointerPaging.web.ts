@@ -4,21 +4,21 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { swallowClick } from '#/ui/hooks/swallowClick';
 import type { PointerPaging } from './pointerPaging';
 
-/** However strong a fling is, it moves on by one page. */
+/** Limits a fling to one page. */
 export const pageStyle = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle;
 
-/** Points and milliseconds that tell a wish to move on from a slip. */
-const dragStart = 6;
+/** Gesture thresholds, in points and ms. */
+const dragThreshold = 6;
 const flingTime = 250;
-const wheelStart = 20;
+const wheelThreshold = 20;
 const wheelRest = 120;
 const turnTime = 350;
 
-const limit = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
+const clamp = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
 /**
- * Browsers scroll by finger and by wheel, but know neither a drag by mouse nor a wheel that turns pages: they would
- * snap back after each notch.
+ * Adds paging by mouse drag and wheel. Browsers have no drag scrolling, and scroll snapping would undo each
+ * wheel notch.
  */
 export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging: PointerPaging) {
   const latest = useLatest(paging);
@@ -28,11 +28,11 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
     const node = scroller.current?.getScrollableNode() as HTMLElement | undefined;
     if (!node) return;
     const listeners = new AbortController();
-    const along = vertical ? 'scrollTop' : 'scrollLeft';
+    const scrollProp = vertical ? 'scrollTop' : 'scrollLeft';
     const lastPage = () => (vertical ? node.scrollHeight : node.scrollWidth) / length - 1;
     const pageAt = (offset: number) => Math.round(offset / length);
     const turnTo = (page: number) => {
-      const offset = limit(page, 0, lastPage()) * length;
+      const offset = clamp(page, 0, lastPage()) * length;
       scroller.current?.scrollTo({ [vertical ? 'y' : 'x']: offset, animated: true });
       return offset;
     };
@@ -41,7 +41,7 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
     // Mouse
     const onPointerDown = (down: PointerEvent) => {
       if (latest.current.isLocked || down.pointerType !== 'mouse' || down.button !== 0) return;
-      const start = node[along];
+      const start = node[scrollProp];
       const moved = (event: PointerEvent) =>
         vertical ? event.clientY - down.clientY : event.clientX - down.clientX;
       const drag = new AbortController();
@@ -49,57 +49,59 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
 
       const onMove = (event: PointerEvent) => {
         if (!isDragging) {
-          if (Math.abs(moved(event)) < dragStart) return;
+          if (Math.abs(moved(event)) < dragThreshold) return;
           isDragging = true;
           swallowClick();
           latest.current.onHold?.(true);
           node.setPointerCapture(down.pointerId);
-          // Else each step would be drawn back to the nearest page.
+          // Snapping would pull every drag step back to the nearest page.
           node.style.scrollSnapType = 'none';
         }
-        node[along] = start - moved(event);
+        node[scrollProp] = start - moved(event);
       };
       const onEnd = (event: PointerEvent) => {
         drag.abort();
         if (!isDragging) return;
         latest.current.onHold?.(false);
-        const way = start - node[along];
-        const isFling = event.timeStamp - down.timeStamp < flingTime && Math.abs(way) > dragStart;
-        const page = isFling || Math.abs(way) > length / 4 ? pageAt(start) - Math.sign(way) : pageAt(start);
-        const snapAgain = () => {
+        const delta = start - node[scrollProp];
+        const isFling = event.timeStamp - down.timeStamp < flingTime && Math.abs(delta) > dragThreshold;
+        const page =
+          isFling || Math.abs(delta) > length / 4 ? pageAt(start) - Math.sign(delta) : pageAt(start);
+        const restoreSnap = () => {
           node.style.scrollSnapType = '';
         };
-        if (turnTo(page) === node[along]) snapAgain();
-        else node.addEventListener('scrollend', snapAgain, { once: true });
+        if (turnTo(page) === node[scrollProp]) restoreSnap();
+        else node.addEventListener('scrollend', restoreSnap, { once: true });
       };
       window.addEventListener('pointermove', onMove, drag);
       window.addEventListener('pointerup', onEnd, drag);
       window.addEventListener('pointercancel', onEnd, drag);
     };
 
-    // Wheel and touchpad: one push, one page. What a touchpad sends after the fingers have left it only grows less.
+    // Wheel and touchpad: one page per gesture. Inertia deltas only shrink, so a growing delta means a new
+    // gesture.
     let travel = 0;
     let isTurned = false;
     let turnedAt = 0;
     let before = { time: 0, size: 0 };
     const onWheel = (event: WheelEvent) => {
       const { deltaX, deltaY, timeStamp } = event;
-      const [way, across] = vertical ? [deltaY, deltaX] : [deltaX, deltaY];
-      const size = Math.abs(way);
+      const [delta, across] = vertical ? [deltaY, deltaX] : [deltaX, deltaY];
+      const size = Math.abs(delta);
       if (latest.current.isLocked || size <= Math.abs(across) || event.ctrlKey) return;
-      const isRested = timeStamp - before.time > wheelRest;
-      const isPushedAgain = timeStamp - turnedAt > turnTime && size >= Math.max(before.size, 30);
-      if (isRested || (isTurned && isPushedAgain)) {
+      const isIdle = timeStamp - before.time > wheelRest;
+      const isNewGesture = timeStamp - turnedAt > turnTime && size >= Math.max(before.size, 30);
+      if (isIdle || (isTurned && isNewGesture)) {
         travel = 0;
         isTurned = false;
       }
       before = { time: timeStamp, size };
-      const page = pageAt(node[along]);
-      // At its end the page around it moves on.
-      if (!isTurned && vertical && (way < 0 ? page <= 0 : page >= lastPage())) return;
+      const page = pageAt(node[scrollProp]);
+      // At either end, let the outer page scroll.
+      if (!isTurned && vertical && (delta < 0 ? page <= 0 : page >= lastPage())) return;
       event.preventDefault();
-      travel += way;
-      if (isTurned || Math.abs(travel) < wheelStart) return;
+      travel += delta;
+      if (isTurned || Math.abs(travel) < wheelThreshold) return;
       isTurned = true;
       turnedAt = timeStamp;
       turnTo(page + Math.sign(travel));

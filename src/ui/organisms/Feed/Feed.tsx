@@ -3,15 +3,15 @@ import { ScrollView, type ScrollViewProps, type View } from 'react-native';
 import { screenHeight } from '#/core/vocabulary';
 import { pinnedParts } from './pinnedParts';
 
-/** "moved": the feed was scrolled. "resized": its parts may stand elsewhere now. */
+/** "moved": the feed scrolled. "resized": the positions of its children may have changed. */
 type Change = 'moved' | 'resized';
 
-/** What long lists inside a feed know of it. */
+/** Scroll state shared with the lists inside a feed. */
 export type FeedView = {
   offset: number;
   height: number;
   listeners: Set<(change: Change) => void>;
-  /** Everything that the feed scrolls, as one view. */
+  /** The scroll view's content container. */
   content: () => View | null;
 };
 
@@ -26,8 +26,8 @@ export type FeedProps = ScrollViewProps & { ref?: Ref<FeedHandle> };
 type Scroller = ScrollView & { getInnerViewRef: () => View | null };
 
 /**
- * The vertical scroller of screens that show products below other things. The lists in it scroll with it, and draw
- * only what is near the visible part.
+ * Vertical scroll view for screens with product lists below other content. Nested lists scroll with it and
+ * render only the rows near the viewport.
  */
 export function Feed({
   ref,
@@ -48,7 +48,7 @@ export function Feed({
     }),
     [],
   );
-  const tell = (change: Change) => {
+  const notify = (change: Change) => {
     for (const listener of view.listeners) listener(change);
   };
   useImperativeHandle(ref, () => ({
@@ -64,17 +64,17 @@ export function Feed({
         ref={scroller}
         onScroll={(event) => {
           view.offset = event.nativeEvent.contentOffset.y;
-          tell('moved');
+          notify('moved');
           onScroll?.(event);
         }}
         onLayout={(event) => {
-          // A covered screen has no height in the browser.
+          // On web, a covered screen reports a height of 0.
           view.height = event.nativeEvent.layout.height || view.height;
-          tell('resized');
+          notify('resized');
           onLayout?.(event);
         }}
         onContentSizeChange={(width, height) => {
-          tell('resized');
+          notify('resized');
           onContentSizeChange?.(width, height);
         }}
         {...pinnedParts(children, stickyHeaderIndices)}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** The phone's own scroller lets each pinned part push the one before it out of view. */
+/** Native sticky headers already push the previous one out of view. */
 export const pinnedParts = (children: ReactNode, stickyHeaderIndices?: number[]) => ({
   children,
   stickyHeaderIndices,

@@ -2,8 +2,8 @@ import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * A browser pins parts one over the other, and the end of a higher one shows below the next. Here each stands in a
- * box with what follows it, and leaves with it.
+ * CSS sticky headers overlap, so a taller one would show below the next. Wrapping each header with its
+ * section makes it scroll away with that section.
  */
 export function pinnedParts(children: ReactNode, stickyHeaderIndices?: number[]) {
   if (!stickyHeaderIndices || stickyHeaderIndices.length < 2) return { children, stickyHeaderIndices };
@@ -18,6 +18,6 @@ export function pinnedParts(children: ReactNode, stickyHeaderIndices?: number[])
 }
 
 const styles = StyleSheet.create({
-  // Browsers know it; the types are the phone's.
+  // `sticky` is valid on web but missing from React Native's types.
   pinned: { position: 'sticky' as 'relative', top: 0, zIndex: 10 },
 });

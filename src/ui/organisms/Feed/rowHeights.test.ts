@@ -2,7 +2,7 @@ import { type Range, RowHeights, withVisible } from './rowHeights';
 
 const rows = Array.from({ length: 100 }, (_, index) => ({ key: String(index) }));
 
-test('rows that were never drawn are taken for as high as the others', () => {
+test('estimates unmeasured rows from the average measured height', () => {
   const heights = new RowHeights(100);
   expect(heights.sum(rows, 0, 100)).toBe(10_000);
   heights.set('0', 200);
@@ -20,7 +20,7 @@ test.each([
   ['visible rows are rendered at once', [0, 4], [3, 7], [1, 10], [1, 7]],
   ['after a jump only the visible rows are rendered', [0, 4], [50, 53], [48, 58], [50, 53]],
   ['distant rows are dropped', [0, 10], [8, 10], [6, 10], [6, 10]],
-])('%s', (_, drawn, visible, wanted, next) => {
-  const [d, v, w, n] = [drawn, visible, wanted, next].map(([first, last]) => range(first, last));
+])('%s', (_, rendered, visible, wanted, next) => {
+  const [d, v, w, n] = [rendered, visible, wanted, next].map(([first, last]) => range(first, last));
   expect(withVisible(d, v, w)).toEqual(n);
 });

@@ -1,6 +1,6 @@
 type Keyed = { key: string };
 
-/** From the first row up to, but without, the last. */
+/** Row indices; `last` is exclusive. */
 export type Range = { first: number; last: number };
 
 export const isSameRange = (one: Range, other?: Range) =>
@@ -8,7 +8,7 @@ export const isSameRange = (one: Range, other?: Range) =>
 
 export const contains = (range: Range, part: Range) => range.first <= part.first && range.last >= part.last;
 
-/** Knows how high rows are: measured where they were drawn, else like the others. */
+/** Cache of measured row heights; unmeasured rows use the average. */
 export class RowHeights {
   private measured = new Map<string, number>();
   private sumOfMeasured = 0;
@@ -16,7 +16,7 @@ export class RowHeights {
   constructor(private estimate: number) {}
 
   set(key: string, height: number) {
-    // A covered screen has no height in the browser.
+    // On web, a covered screen reports a height of 0.
     if (!height) return;
     this.sumOfMeasured += height - (this.measured.get(key) ?? 0);
     this.measured.set(key, height);
@@ -32,7 +32,7 @@ export class RowHeights {
     return height;
   }
 
-  /** The rows that lie at least in part between two heights. */
+  /** The rows that overlap the offsets `from` to `to`. */
   rangeOf(rows: readonly Keyed[], from: number, to: number): Range {
     let bottom = 0;
     let first = 0;
@@ -52,10 +52,10 @@ export class RowHeights {
 }
 
 /** The visible rows, plus the rendered ones that are still wanted. */
-export function withVisible(drawn: Range, visible: Range, wanted: Range): Range {
-  if (drawn.last < wanted.first || drawn.first > wanted.last) return visible;
+export function withVisible(rendered: Range, visible: Range, wanted: Range): Range {
+  if (rendered.last < wanted.first || rendered.first > wanted.last) return visible;
   return {
-    first: Math.max(wanted.first, Math.min(drawn.first, visible.first)),
-    last: Math.min(wanted.last, Math.max(drawn.last, visible.last)),
+    first: Math.max(wanted.first, Math.min(rendered.first, visible.first)),
+    last: Math.min(wanted.last, Math.max(rendered.last, visible.last)),
   };
 }

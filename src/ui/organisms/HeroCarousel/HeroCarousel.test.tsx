@@ -37,7 +37,7 @@ const promotions = () =>
     /promotion/.test(name) ? [`${name.split('_')[0]} ${params.creative_name}`] : [],
   );
 
-it('reports the tiles that are seen and chosen, and opens what they lead to', () => {
+it('logs viewed and selected tiles, and opens their targets', () => {
   const tiles = [
     tile(1),
     tile(2, { x_visibility: 'x_only' }),
@@ -67,14 +67,14 @@ it('reports the tiles that are seen and chosen, and opens what they lead to', ()
   ]);
 });
 
-it("reports the sale's tile in view again when the tiles are new", () => {
+it('logs the visible sale tile again when the data changes', () => {
   const sale = { widget: 'Hero', isSalePage: true };
   const { rerender } = show({ carouselData: [tile(1), tile(2)], ...sale });
   rerender(<HeroCarousel carouselData={[tile(1), tile(2)]} {...sale} />);
   expect(promotions()).toEqual(['view Sale_Hero_TILE 1', 'view Sale_Hero_TILE 1']);
 });
 
-it('turns photos of reviews by arrows, and asks for more near the end', () => {
+it('pages review photos with the arrows and fetches more near the end', () => {
   const fetchImages = jest.fn();
   show({
     carouselData: Array.from({ length: 5 }, (_, id) => `https://pictures.example/${id}.webp`),
@@ -96,7 +96,7 @@ it('turns photos of reviews by arrows, and asks for more near the end', () => {
   expect(promotions()).toEqual([]);
 });
 
-it('gives each slide its whole time, and again after a stop', () => {
+it('restarts the timer for each slide and after a pause', () => {
   jest.useFakeTimers();
   const advance = jest.fn();
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time));

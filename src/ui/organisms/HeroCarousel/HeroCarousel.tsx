@@ -24,48 +24,48 @@ import { useViewReports } from './useViewReports';
 export type HeroCarouselProps = {
   carouselData: readonly HeroSlide[];
   height?: number;
-  /** Moves on by itself, while it is in view and nobody holds it. */
+  /** Advances automatically while visible and not being touched. */
   autoPlay?: boolean;
   isInViewport?: boolean;
   initialIndex?: number;
   verticalScroll?: boolean;
-  /** Vertical: how far the last slide was pulled past its end. */
+  /** Vertical only: reports the overscroll past the last slide. */
   onScrollBeyondLastImage?: (isBeyond: boolean, overshoot: number) => void;
-  /** Darkens the slides for what is written on them. */
+  /** Darkens the slides to keep their text readable. */
   needOverlay?: boolean;
-  /** Neither position marks nor the strip of texts. */
+  /** Hides the position indicator and the social banner. */
   hideProgressBar?: boolean;
-  /** Films have a mark of their own among the position marks. */
+  /** Shows a play icon for videos in the position indicator. */
   allowVideoControls?: boolean;
-  /** The strip of short texts at the foot. */
+  /** Props of the text strip at the bottom. */
   socialBannerProps?: SocialBannerProps;
 
-  /** Home and sale: the carousel's name in reports. */
+  /** Home and sale: the carousel's name in analytics events. */
   widget?: string;
   isHomeCarousal?: boolean;
   isSalePage?: boolean;
-  /** A tap opens what the slide leads to. */
+  /** A tap opens the slide's listing. */
   showViewAllButton?: boolean;
   /** Rendered over the slides; home puts its delivery promise and search bar here. */
   topBand?: ReactNode;
   timerPosition?: string;
 
-  /** Product page: sound for its films, a closer look at its pictures. */
+  /** Product page: enables video sound and image zoom. */
   fromPDP?: boolean;
   productId?: ProductId;
   productSpotlightData?: readonly SpotlightEntry[];
-  /** The slide that the spotlight lies on. */
+  /** Index of the slide that shows the spotlight. */
   productSpotlightIndex?: number;
   onOpenShopTheLook?: () => void;
 
-  /** Photos of reviews: arrows, an overlay of the owner's for each, and a closer look in the same place. */
+  /** Review photos: enables the arrows, `renderOverlay` and in-place zoom. */
   fromReviews?: boolean;
-  /** The last photos are near: get more. */
+  /** Called near the last photo, to load more. */
   fetchImages?: () => void;
   renderOverlay?: (index: number) => ReactNode;
 };
 
-/** Pictures and films from edge to edge, one at a time. */
+/** Full-width carousel of images and videos. */
 export function HeroCarousel({
   carouselData,
   // Browsers round an image's height but not a video's, which would then count as a new largest paint.
@@ -111,13 +111,13 @@ export function HeroCarousel({
     const prefix = isHomeCarousal ? `${isPlusStore ? 'Plus_' : ''}Home` : 'Sale';
     logPromotion('view_promotion', { prefix, widget }, recordOf(slide));
   };
-  const look = useViewReports(carouselData, {
+  const updateVisible = useViewReports(carouselData, {
     start: initialIndex,
     onEveryChange: isSalePage,
     report: reportView,
   });
   const onScroll = (offset: number) => {
-    look(offset / (verticalScroll ? height : screenWidth));
+    updateVisible(offset / (verticalScroll ? height : screenWidth));
     const overshoot = offset - last * height;
     if (verticalScroll && index === last) onScrollBeyondLastImage?.(overshoot > 0, overshoot);
   };
@@ -136,11 +136,11 @@ export function HeroCarousel({
   const onPress = useCallback((slide: HeroSlide) => press.current(slide), [press]);
 
   const isNearEnd = index >= last - 1;
-  const more = useLatest(fetchImages);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each end
+  const fetchImagesRef = useLatest(fetchImages);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when more photos arrive
   useEffect(() => {
-    if (fromReviews && isNearEnd) more.current?.();
-  }, [fromReviews, isNearEnd, last, more]);
+    if (fromReviews && isNearEnd) fetchImagesRef.current?.();
+  }, [fromReviews, isNearEnd, last, fetchImagesRef]);
 
   const labelOf = (slide: HeroSlide, each: number) => {
     const { cta, title, name } = recordOf(slide);
@@ -190,9 +190,9 @@ export function HeroCarousel({
           autoPlay={autoPlay}
           isPaused={!isScreenFocused || !isInViewport}
           onAdvance={() => pager.current?.goTo((index + 1) % (last + 1))}
-          markFilms={allowVideoControls}
+          markVideos={allowVideoControls}
           isHidden={hideProgressBar}
-          columnIn={verticalScroll ? height : undefined}
+          carouselHeight={verticalScroll ? height : undefined}
         />
         {!hideProgressBar && socialBannerProps && (
           <SocialBanner productId={productId} {...socialBannerProps} />

@@ -43,7 +43,7 @@ export const HeroCarouselStyles = paletteStyles((palette) => ({
   labelledTimer: { width: s(110) },
   timerText: { color: palette.black },
 
-  // Above the sound button of a film; the preview points at it.
+  // Above the video's sound button; the preview card points at it.
   look: { position: 'absolute', right: s(16), bottom: vs(72) },
   lookPreview: { position: 'absolute', top: 0, left: 0, right: 0, bottom: vs(36) },
 }));

@@ -10,7 +10,7 @@ import { HeroCarouselStyles } from './HeroCarouselStyles';
 
 const title = 'IN THIS STYLE';
 
-/** The way to the other pieces on a product's pictures: a card for a few seconds, and an icon that stays. */
+/** "Shop the look" entry over the product images: an auto-hiding preview card and a permanent icon. */
 export function LookEntry({ productId, onOpen }: { productId: ProductId; onOpen?: () => void }) {
   const palette = usePalette();
   const styles = HeroCarouselStyles(palette);

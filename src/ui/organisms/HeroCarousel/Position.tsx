@@ -3,18 +3,20 @@ import { PositionMarks, type PositionMarksProps } from './PositionMarks';
 import { useAutoAdvance } from './useAutoAdvance';
 
 export type PositionHandle = {
-  /** Nothing moves by itself while a finger or a mouse is on the carousel. */
+  /** Pauses auto-advance while the carousel is touched or dragged. */
   hold: (isHeld: boolean) => void;
 };
 
 type PositionProps = Omit<PositionMarksProps, 'period'> & {
-  /** The slide in view has had its time. */
+  /** Called when the current slide's time has elapsed. */
   onAdvance: () => void;
   isHidden: boolean;
   ref?: Ref<PositionHandle>;
 };
 
-/** Moves the carousel on and shows where it is. It stands apart so that a touch draws no slides again. */
+/**
+ * Auto-advance and position indicator. A separate component, so that a touch does not rerender the slides.
+ */
 export function Position({ onAdvance, isHidden, isPaused, ref, ...marks }: PositionProps) {
   const [isHeld, setHeld] = useState(false);
   useImperativeHandle(ref, () => ({ hold: setHeld }), []);

@@ -5,34 +5,34 @@ import { carouselVideoTime, svgIconsName } from '#/core/vocabulary';
 import { SvgIcon } from '#/icons';
 import { ProgressBar } from '#/ui/atoms/ProgressBar/ProgressBar';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
-import { type HeroSlide, isFilm, keyOf, recordOf } from './slides';
+import { type HeroSlide, isVideo, keyOf, recordOf } from './slides';
 
 export type PositionMarksProps = {
   slides: readonly HeroSlide[];
   index: number;
-  /** The current mark fills while the slide has its time, anew for each `period`. */
+  /** Renders the current mark as a progress bar that restarts when `period` changes. */
   autoPlay: boolean;
   isPaused: boolean;
   period: string;
-  /** Films have a mark of their own. */
-  markFilms: boolean;
-  /** Of the carousel; marks then stand in a column at its right edge. */
-  columnIn?: number;
+  /** Shows a play icon for videos. */
+  markVideos: boolean;
+  /** Carousel height; if set, the marks form a column at the right edge. */
+  carouselHeight?: number;
 };
 
-/** Which slide of how many is in view. */
+/** Position indicator with one mark per slide. */
 export function PositionMarks({
   slides,
   index,
   autoPlay,
   isPaused,
   period,
-  markFilms,
-  columnIn,
+  markVideos,
+  carouselHeight,
 }: PositionMarksProps) {
   const palette = usePalette();
   const styles = HeroCarouselStyles(palette);
-  const isColumn = columnIn !== undefined;
+  const isColumn = carouselHeight !== undefined;
   const columnHeight = (slides.length - 1) * vs(25) + vs(20);
 
   const currentMark = () => {
@@ -49,7 +49,7 @@ export function PositionMarks({
   const marks = slides.map((slide, each) => {
     const key = keyOf(slide, each);
     const isCurrent = each === index;
-    if (markFilms && isFilm(recordOf(slide)) && !(isColumn && isCurrent)) {
+    if (markVideos && isVideo(recordOf(slide)) && !(isColumn && isCurrent)) {
       return (
         <View key={key} style={!isColumn && styles.playMark}>
           <SvgIcon
@@ -72,7 +72,7 @@ export function PositionMarks({
       accessibilityLabel={`${index + 1} of ${slides.length}`}
       style={
         isColumn
-          ? [styles.column, { height: columnHeight, top: columnIn - vs(258) - columnHeight / 2 }]
+          ? [styles.column, { height: columnHeight, top: carouselHeight - vs(258) - columnHeight / 2 }]
           : styles.marks
       }
     >

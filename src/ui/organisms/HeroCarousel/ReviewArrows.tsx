@@ -6,11 +6,11 @@ import { HeroCarouselStyles } from './HeroCarouselStyles';
 
 type ReviewArrowsProps = { index: number; last: number; onTurn: (index: number) => void };
 
-/** The photo before and the photo after. */
+/** Previous and next buttons for review photos. */
 export function ReviewArrows({ index, last, onTurn }: ReviewArrowsProps) {
   const palette = usePalette();
   const styles = HeroCarouselStyles(palette);
-  const look = {
+  const iconProps = {
     height: vs(26),
     width: s(26),
     primaryColor: palette.white,
@@ -21,7 +21,7 @@ export function ReviewArrows({ index, last, onTurn }: ReviewArrowsProps) {
       {index > 0 && (
         <IconButton
           accessibilityLabel="Previous photo"
-          svgIconProps={{ name: svgIconsName.BorderChevronLeftSvg, ...look }}
+          svgIconProps={{ name: svgIconsName.BorderChevronLeftSvg, ...iconProps }}
           containerStyle={[styles.arrow, styles.left]}
           throttleDelay={300}
           onPress={() => onTurn(index - 1)}
@@ -30,7 +30,7 @@ export function ReviewArrows({ index, last, onTurn }: ReviewArrowsProps) {
       {index < last && (
         <IconButton
           accessibilityLabel="Next photo"
-          svgIconProps={{ name: svgIconsName.BorderChevronRightSvg, ...look }}
+          svgIconProps={{ name: svgIconsName.BorderChevronRightSvg, ...iconProps }}
           containerStyle={[styles.arrow, styles.right]}
           throttleDelay={300}
           onPress={() => onTurn(index + 1)}

@@ -7,7 +7,7 @@ import { BannerCard, type BannerCardProps } from '#/ui/atoms/BannerCard/BannerCa
 import { CustomImageZoom } from '#/ui/atoms/CustomImageZoom/CustomImageZoom';
 import { Image } from '#/ui/atoms/Image/Image';
 import { HeroCarouselStyles } from './HeroCarouselStyles';
-import { type HeroSlide, isFilm, recordOf, urlOf } from './slides';
+import { type HeroSlide, isVideo, recordOf, urlOf } from './slides';
 
 type SlideProps = Pick<
   BannerCardProps,
@@ -17,15 +17,14 @@ type SlideProps = Pick<
   height: number;
   needOverlay: boolean;
   needTopOverlay: boolean;
-  /** The slide in view, of a carousel in view. */
+  /** This is the current slide and the carousel is visible. */
   isCurrent: boolean;
   isScreenFocused: boolean;
   onPress?: (slide: HeroSlide) => void;
-  /** A photo that can be looked at closely where it is. */
+  /** If set, the slide renders as a zoomable photo. */
   onZoomChange?: (isZoomed: boolean) => void;
 };
 
-/** One slide; it is drawn only near the visible one. */
 export const Slide = memo(function Slide({
   slide,
   height,
@@ -39,8 +38,8 @@ export const Slide = memo(function Slide({
 }: SlideProps) {
   const styles = HeroCarouselStyles(usePalette());
   const record = recordOf(slide);
-  const film = isFilm(record);
-  const still = record.thumbnail_url || record.image;
+  const hasVideo = isVideo(record);
+  const thumbnail = record.thumbnail_url || record.image;
   const { sale_end_time, date_type = DateType.NONE } = record;
   if (onZoomChange) {
     return (
@@ -57,10 +56,10 @@ export const Slide = memo(function Slide({
   }
   return (
     <View style={[styles.slide, { width: screenWidth, height }]}>
-      {/* A film is there only while it is in view; before and after, its still keeps the place. */}
-      {film && !!still && (
+      {/* The video is mounted only while current; its thumbnail shows otherwise. */}
+      {hasVideo && !!thumbnail && (
         <View style={styles.layer}>
-          <Image uri={still} width={screenWidth} height={height} resizeMode="cover" />
+          <Image uri={thumbnail} width={screenWidth} height={height} resizeMode="cover" />
         </View>
       )}
       <BannerCard
@@ -68,14 +67,14 @@ export const Slide = memo(function Slide({
         fromPDP={fromPDP}
         mediaType={record.media_type}
         url={urlOf(record)}
-        thumbnailUrl={still}
+        thumbnailUrl={thumbnail}
         height={height}
-        isVideoInViewport={!film || isCurrent}
-        isInViewport={!film || (isCurrent && isScreenFocused)}
+        isVideoInViewport={!hasVideo || isCurrent}
+        isInViewport={!hasVideo || (isCurrent && isScreenFocused)}
         restartPlay={isScreenFocused}
         autoRepeat
         showLoader
-        needOverlay={needOverlay && (!fromPDP || film)}
+        needOverlay={needOverlay && (!fromPDP || hasVideo)}
         showTimer={!!sale_end_time}
         timerEndDate={sale_end_time}
         timerProps={{
@@ -85,7 +84,7 @@ export const Slide = memo(function Slide({
           dateType: date_type,
           showOnlyHrs: true,
         }}
-        allowAudioControls={film && isCurrent && fromPDP}
+        allowAudioControls={hasVideo && isCurrent && fromPDP}
         onPress={onPress && (() => onPress(slide))}
       />
     </View>

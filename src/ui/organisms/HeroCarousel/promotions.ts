@@ -5,7 +5,7 @@ const membership = { x_only: '_x', non_x_only: '_non_x', all: '' };
 
 type Place = { prefix: string; widget: string };
 
-/** Reports that a tile was seen or chosen. */
+/** Logs a tile's view or selection. */
 export function logPromotion(
   event: 'view_promotion' | 'select_promotion',
   { prefix, widget }: Place,

@@ -3,15 +3,15 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { carouselVideoTime } from '#/core/vocabulary';
 
 /**
- * Calls `advance` when a slide has had its time. A slide's time starts when it comes into view, and again when the
- * carousel runs on after a stop; the result changes with each start, for the bar that shows the time.
+ * Calls `advance` after each slide's duration. The timer restarts on a slide change and on resume. Returns a
+ * key that changes with each restart, for the progress bar.
  */
 export function useAutoAdvance(isRunning: boolean, index: number, advance: () => void) {
   const latest = useLatest(advance);
   const [run, setRun] = useState({ isRunning, count: 0 });
   if (run.isRunning !== isRunning) setRun({ isRunning, count: run.count + (isRunning ? 1 : 0) });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each slide has its whole time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the timer restarts for each slide
   useEffect(() => {
     if (!isRunning) return;
     const timer = setInterval(() => latest.current(), carouselVideoTime);

@@ -2,26 +2,26 @@ import { useEffect, useRef } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { type HeroSlide, keyOf } from './slides';
 
-/** How much of the carousel a slide must cover to count as seen. */
+/** Fraction of the carousel that a slide must cover to count as seen. */
 const coverage = 0.4;
 
 type Options = {
-  /** Where the carousel opens. */
+  /** Initial slide index. */
   start: number;
-  /** New slides are a report even when the one in view is the same. */
+  /** Reports on every change of `slides`, even if the visible slide is the same. */
   onEveryChange: boolean;
   report: (slide: HeroSlide) => void;
 };
 
 /**
- * Reports the slide that a change of what is in view is about: the one that has come, else the one that has left. Call
- * the result with each position, in slides.
+ * On a visibility change, reports the slide that entered or, if none did, the one that left. Call the
+ * returned function with each scroll position, measured in slides.
  */
 export function useViewReports(slides: readonly HeroSlide[], { start, onEveryChange, report }: Options) {
   const seen = useRef(new Map<string, HeroSlide>());
   const position = useRef(start);
 
-  const look = (at: number) => {
+  const updateVisible = (at: number) => {
     position.current = at;
     const before = seen.current;
     const now = new Map(
@@ -36,11 +36,11 @@ export function useViewReports(slides: readonly HeroSlide[], { start, onEveryCha
     return !!changed;
   };
 
-  const latest = useLatest({ look, onEveryChange, report });
+  const latest = useLatest({ updateVisible, onEveryChange, report });
   useEffect(() => {
     const { current } = latest;
     const slide = slides[Math.round(position.current)];
-    if (!current.look(position.current) && current.onEveryChange && slide) current.report(slide);
+    if (!current.updateVisible(position.current) && current.onEveryChange && slide) current.report(slide);
   }, [slides, latest]);
-  return look;
+  return updateVisible;
 }
