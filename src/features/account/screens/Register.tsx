@@ -13,7 +13,9 @@ export function Register() {
   return (
     <View style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <CheckoutProgressBar inRegister />
+        <View style={styles.progress}>
+          <CheckoutProgressBar inRegister />
+        </View>
         <RegistrationForm uppercaseErrors />
       </ScrollView>
     </View>

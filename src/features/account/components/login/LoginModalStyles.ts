@@ -3,6 +3,7 @@ import { paletteStyles, s, vs } from '#/core/theme';
 export const loginModalPageStyles = paletteStyles((palette) => ({
   screen: { flex: 1, backgroundColor: palette.primaryBackground },
   content: { paddingTop: vs(8), paddingBottom: vs(16) },
+  progress: { marginBottom: vs(20) },
   captcha: {
     position: 'absolute',
     width: 1,
