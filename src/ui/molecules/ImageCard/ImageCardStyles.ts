@@ -2,7 +2,7 @@ import { paletteStyles, s, vs } from '#/core/theme';
 
 export const ImageCardStyles = paletteStyles((palette) => ({
   tile: { backgroundColor: palette.loadingBackgroundColor },
-  pill: { position: 'absolute', zIndex: 1 },
+  pill: { position: 'absolute', zIndex: 1, maxWidth: '100%' },
   lock: {
     position: 'absolute',
     alignItems: 'center',

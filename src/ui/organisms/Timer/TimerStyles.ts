@@ -7,6 +7,7 @@ export const TimerStyles = paletteStyles((palette) => ({
     justifyContent: 'center',
     height: s(19),
     width: s(98),
+    maxWidth: '100%',
     paddingTop: s(2),
     backgroundColor: palette.primaryText,
   },
