@@ -7,12 +7,12 @@ import { AppWindow } from './AppWindow';
 import { Root } from './Root';
 import { store } from './store';
 
-// Until the home screen takes it away.
+// The home screen hides the splash screen.
 preventAutoHideAsync();
 dragRowsByMouse();
 
 export function App() {
-  // A font that cannot be loaded is no reason to show nothing: the system's own takes its place.
+  // If a font fails to load, render anyway with the system font.
   const [loaded, failed] = useFonts(fontFiles);
   if (!loaded && !failed) return null;
   return (

@@ -13,7 +13,7 @@ const Insets = () => {
   return <Text>{`${top} above, ${bottom} below`}</Text>;
 };
 
-/** What the phone says of the room between its bars. */
+/** Simulates the native safe-area insets event. */
 const measure = (bottom: number) => {
   const [window] = screen.UNSAFE_getAllByType('RNCSafeAreaProvider' as never);
   act(() =>
@@ -21,7 +21,7 @@ const measure = (bottom: number) => {
   );
 };
 
-/** How far above the edge of the window the app ends. */
+/** Distance between the bottom of the app and the bottom of the window. */
 const roomBelow = () => {
   let room = 0;
   for (let view = screen.getByText(/above/).parent; view; view = view.parent) {
@@ -46,7 +46,7 @@ test('the app ends above the navigation bar, and above the keyboard while that i
   show();
   measure(48);
   expect(roomBelow()).toBe(48);
-  // Nothing inside leaves that room once more.
+  // Children must not apply the bottom inset a second time.
   screen.getByText('30 above, 0 below');
 
   await act(async () => {
@@ -64,7 +64,7 @@ test('the app ends above the navigation bar, and above the keyboard while that i
   expect(roomBelow()).toBe(48);
 });
 
-test('the signs of the status bar can be read in both display modes', () => {
+test("the status bar icons are legible in both display modes", () => {
   const setStyle = jest.spyOn(StatusBar, 'pushStackEntry');
   const store = show();
   expect(setStyle).toHaveBeenLastCalledWith(expect.objectContaining({ barStyle: 'dark-content' }));

@@ -9,7 +9,7 @@ import {
 } from 'react-native-safe-area-context';
 import { useAppSelector, usePalette } from '#/core/store';
 
-/** What lies inside finds no navigation bar any more: the inner provider measures anew. */
+/** The inner provider measures again, so children see a bottom inset of 0. */
 function AboveNavigationBar({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const frame = useSafeAreaFrame();
@@ -23,15 +23,16 @@ function AboveNavigationBar({ children }: { children: ReactNode }) {
 }
 
 /**
- * The app's part of the window. Android lets the window reach below its bars and below the keyboard; the app ends above
- * both, so that no sheet, footer or list has to know of them. The status bar lies over the head of each screen.
+ * Android extends the window under the system bars and the keyboard. This keeps the app above the navigation
+ * bar and the keyboard, so sheets, footers and lists need not handle them. The status bar overlaps each
+ * screen's header.
  */
 export function AppWindow({ children }: { children: ReactNode }) {
   const { primaryBackground } = usePalette();
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   return (
     <KeyboardAvoidingView behavior="padding" style={[styles.fill, { backgroundColor: primaryBackground }]}>
-      {/* First, so that a screen's own wish comes after it and wins. */}
+      {/* Rendered first, so that a screen's own StatusBar overrides it. */}
       <StatusBar style={isDark ? 'light' : 'dark'} />
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <AboveNavigationBar>{children}</AboveNavigationBar>

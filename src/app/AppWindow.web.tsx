@@ -1,2 +1,2 @@
-/** A browser keeps its own bars and the keyboard out of the page. */
+/** Browsers keep their bars and the keyboard outside the page, so no padding is needed. */
 export { SafeAreaProvider as AppWindow } from 'react-native-safe-area-context';

@@ -27,7 +27,7 @@ const LoginModal = lazy(() =>
 const logError = (error: unknown, { componentStack }: { componentStack?: string | null }) =>
   recordLog('Error', `${error instanceof Error ? error.message : error} === ${componentStack}`);
 
-/** The frame of the app: what starts whatever screen opens, the navigator, and what lies above it. */
+/** Root component: startup effects, the navigator and global overlays. */
 export function Root() {
   const dispatch = useAppDispatch();
   const deviceScheme = useDeviceColourScheme();
@@ -60,7 +60,7 @@ export function Root() {
   return (
     <ErrorBoundary
       onError={logError}
-      // What could not be drawn may well lie there, and the home screen asks for all of it again.
+      // The home data may have caused the render error; the home screen refetches it.
       onReset={() => dispatch(forgetHome())}
       fallbackRender={({ resetErrorBoundary }) => <ErrorFallback resetError={resetErrorBoundary} />}
     >

@@ -2,7 +2,7 @@ import { NativeModules } from 'react-native';
 import { fetchRemoteConfig, getRemoteConfigData } from '#/core/remoteConfig';
 import { isIos } from '#/core/vocabulary';
 
-/** The key with which iOS draws its maps; the retailer changes it without a new version. Android has its own. */
+/** The Google Maps key for iOS, which can change without a release. Android has its own key. */
 export class GoogleMapsConfig {
   static readonly FALLBACK_API_KEY = '';
   private static instance?: GoogleMapsConfig;

@@ -30,11 +30,10 @@ import { storeLocatorSlice } from '#/features/stores/storeLocatorSlice';
 import { wishListSlice } from '#/features/wishlist/wishListSlice';
 import { wtwSlice } from '#/features/wtw/wtwSlice';
 
-/** Holds the place of a feature that is not built yet: nothing in it, and no action changes it. */
+/** Placeholder state for slices that are not built yet. */
 const empty: Readonly<Record<string, never>> = {};
 const notBuilt = () => empty;
 
-/** The whole state of the app, one member a slice. */
 export const rootReducer = combineReducers({
   theme: themeSlice.reducer,
   login: loginSlice.reducer,

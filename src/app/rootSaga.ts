@@ -26,7 +26,7 @@ import { wishListSaga } from '#/features/wishlist/wishListSaga';
 import { wtwSaga } from '#/features/wtw/wtwSaga';
 import { sessionSaga } from './sessionSaga';
 
-/** One background task for each feature that asks the services for something. */
+/** One background task per feature that makes requests. */
 const tasks = [
   sessionSaga,
   clickPostSaga,

@@ -9,7 +9,7 @@ import { logFailure } from '#/net/log';
 import { cleverTap } from '#/platform/analyticsCleverTap';
 import { GoogleMapsConfig, setGoogleMapsApiKey } from './googleMaps';
 
-/** Brings back the display mode and the store that the shopper chose. */
+/** Restores the saved display mode and store choice. */
 async function restoreDisplay(dispatch: AppDispatch, deviceScheme: string) {
   const { useSystemTheme, theme, isPlusStore } = await readChoices();
   if (useSystemTheme) dispatch(applySystemTheme(deviceScheme));

@@ -4,7 +4,7 @@ const { actions, reducer } = globalSlice;
 const after = (...steps: Parameters<typeof reducer>[1][]) =>
   steps.reduce(reducer, globalSlice.getInitialState());
 
-test('what an earlier run did not store stays as it is, but sound is off then', () => {
+test("settings missing from storage keep their values, except sound, which is turned off", () => {
   const stored = { sound: true, plpGrid: 'Grid11Svg', pinCode: '400050' } as const;
   expect(after(actions.setAppStartState(stored), actions.setAppStartState({ pinCode: '' }))).toMatchObject({
     isSoundOn: false,
@@ -15,7 +15,7 @@ test('what an earlier run did not store stays as it is, but sound is off then', 
   expect(after(actions.setAddedToBagSuccessVariant('')).addedToBagSuccessVariant).toBe('modal');
 });
 
-test('a new request to sign in does not inherit the route of an earlier one', () => {
+test("a new sign-in prompt does not inherit the previous prompt’s route", () => {
   const toOrders = {
     open: true,
     type: 'PROFILE',
@@ -26,7 +26,7 @@ test('a new request to sign in does not inherit the route of an earlier one', ()
   ).toMatchObject({ showLoginModal: true, navigationAfterLogin: null });
 });
 
-test('a visit to the plus store is remembered after it', () => {
+test("the plus session flag stays set after leaving the plus store", () => {
   expect(after(actions.setIsPlusStore(true), actions.setIsPlusStore(false))).toMatchObject({
     isPlusStore: false,
     isPlusSession: true,

@@ -3,7 +3,7 @@ import type { Destination, TabName } from '#/core/navigation';
 import type { DeliveryArea, Position } from '#/features/delivery/types';
 import { endSession } from './session';
 
-/** What the sign-in sheet carries out once the shopper has signed in. */
+/** The action to resume after sign-in. */
 export type LoginResume =
   | ''
   | 'NOTIFY_ME'
@@ -26,7 +26,7 @@ export type LoginPrompt = {
 
 export type GridName = 'Grid11Svg' | 'Grid21Svg' | 'Grid22Svg' | 'Grid333Svg';
 
-/** Delivery days as the services count them; empty until a promise is known. */
+/** Delivery time in days, from the API; empty until it is known. */
 export type DeliverySla = number | '';
 
 const initialState = {
@@ -38,7 +38,7 @@ const initialState = {
   deliverySla: '' as DeliverySla,
   deliveryEdd: '',
   deliveryPromiseArea: null as DeliveryArea | null,
-  /** Customer id; the empty text means that nobody is signed in. */
+  /** Customer id; an empty string when signed out. */
   userId: '',
   isXUser: false,
   isSoundOn: false,

@@ -5,12 +5,12 @@ import { type ApiRequest, isWorthRetrying, send, sendFile } from './client';
 import { apiEndPoints } from './endpoints';
 import { describeFailure } from './log';
 
-// How a file is read differs from phone to browser; here its address stands for it.
+// Reading a file is platform-specific, so the mock sends its URI instead.
 jest.mock('./upload', () => ({ formHeaders: {}, toFormPart: async ({ uri }: { uri: string }) => uri }));
 
 type Heard = { method?: string; url?: string; headers: IncomingHttpHeaders; body: string };
 
-/** Answers as told, and remembers what it was asked. */
+/** Stub server: returns the configured responses and records requests. */
 let server: Server;
 let baseUrl: string;
 let heard: Heard[] = [];
@@ -54,7 +54,7 @@ test.each<[string, Pick<ApiRequest, 'params' | 'directParams'>, string]>([
   else expect(result).toMatchObject({ status: 200, data: { ok: true } });
 });
 
-test('a request names the app, and the shopper only when there is a token', async () => {
+test("a request identifies the app, and the shopper only when there is a token", async () => {
   const headers = { Authorization: 'mine', 'X-CAP-Token': 'c' };
   await send({ method: 'GET', url: '/', baseUrl, jwtToken: null });
   await send({ method: 'GET', url: '/', baseUrl, jwtToken: 't', headers });
@@ -66,13 +66,13 @@ test('a request names the app, and the shopper only when there is a token', asyn
   expect(heard[1].headers).toMatchObject({ authorization: 'Bearer t', 'x-cap-token': 'c' });
 });
 
-test('what the services say about a failure reaches the caller', async () => {
+test("an error response reaches the caller", async () => {
   answer = { status: 409, body: '{"message":"Sold out"}' };
   const request = send({ method: 'POST', url: '/', baseUrl });
   await expect(request).rejects.toMatchObject({ response: { status: 409, data: { message: 'Sold out' } } });
 });
 
-test('an answer that is no record is a failure, whose text stays out of the log', async () => {
+test("a non-JSON response is an error, and its body is not logged", async () => {
   const log = jest.spyOn(console, 'info').mockImplementation();
   const request = (status: number) => {
     answer = { status, body: '<h1>Sign in to the station WLAN</h1>' };
@@ -87,14 +87,14 @@ test('an answer that is no record is a failure, whose text stays out of the log'
   expect(await send({ method: 'GET', url: '/', baseUrl })).toBe('');
 });
 
-test('a method that the services do not know is not sent', async () => {
+test("an unsupported method is not sent", async () => {
   const method = 'HEAD' as 'GET';
   await expect(send({ method, url: '/', baseUrl })).rejects.toThrow('Unsupported method: HEAD');
   await expect(sendFile({ method: 'PUT', url: '/', baseUrl })).rejects.toThrow('Unsupported method: PUT');
   expect(heard).toEqual([]);
 });
 
-test('a listing is asked for three times, with longer and longer pauses', async () => {
+test("a listing request is tried three times, with increasing delays", async () => {
   const pauses: (number | undefined)[] = [];
   const wait = setTimeout;
   jest.spyOn(globalThis, 'setTimeout').mockImplementation(((go: () => void, time = 0) => {
@@ -133,11 +133,11 @@ test.each<[string, string, number | undefined, string | undefined, boolean]>([
   ['post', verifyOTP, undefined, 'ERR_NETWORK', true],
   ['post', sendOTPV3, undefined, 'ERR_NETWORK', false],
   ['get', cart, 500, undefined, false],
-])('%s %s that ended with %s %s is tried again: %s', (method, url, status, code, isTriedAgain) => {
+])('%s %s that ended with %s %s is retried: %s', (method, url, status, code, isTriedAgain) => {
   expect(isWorthRetrying(failure(method, url, status, code))).toBe(isTriedAgain);
 });
 
-test('a picture goes as the form field "image", a whole form as it is, and progress is told', async () => {
+test("an image is sent as the form field \"image\", a whole form unchanged, and progress is reported", async () => {
   const upload = { method: 'POST', url: '/photos', baseUrl, jwtToken: 't' } as const;
   const progress: number[] = [];
   const params = { uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' };
@@ -157,7 +157,7 @@ test('a picture goes as the form field "image", a whole form as it is, and progr
   expect(heard[0].headers).not.toHaveProperty('client-id');
 });
 
-test('a log tells method, path and what went wrong, and nothing that is secret', () => {
+test("a log line has the method, path and error, and no secrets", () => {
   const url = '/users/user/v3?phone=9876543210#x';
   expect(describeFailure(failure('get', url, 401))).toBe('GET /users/user/v3 401');
   expect(describeFailure(failure('get', url, undefined, 'ERR_NETWORK'))).toBe(

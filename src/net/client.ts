@@ -8,7 +8,7 @@ import { formHeaders, type LocalFile, toFormPart } from './upload';
 
 export type ApiRequest<Params = unknown> = SessionOptions & {
   method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
-  /** A path of `apiEndPoints` with its query or id; it follows the base address with nothing between. */
+  /** An `apiEndPoints` path with its query or id; appended directly to the base URL. */
   url: string;
   params?: Params;
   baseUrl?: string;
@@ -19,9 +19,9 @@ export type ApiRequest<Params = unknown> = SessionOptions & {
 
 export type UploadRequest = Omit<ApiRequest, 'params' | 'directParams'> & {
   params?: LocalFile | FormData;
-  /** `params` is the whole form already. */
+  /** `params` is already a complete form. */
   isFormDataProvided?: boolean;
-  /** Hears the share sent, in percent. */
+  /** Upload progress callback, in percent. */
   onProgress?: (percent: number) => void;
 };
 
@@ -32,7 +32,7 @@ export type ApiError<Body = { message?: string; error?: string; statusCode?: num
 
 const json = axios.create({
   timeout: 15_000,
-  // Where a page of the network's own comes in place of the answer, the request has failed.
+  // Treat a non-JSON body (a proxy's error page, for example) as a failed request.
   responseType: 'json',
   transitional: { silentJSONParsing: false },
   headers: {
@@ -42,7 +42,7 @@ const json = axios.create({
   },
 });
 
-/** Large photos and films take their time. */
+/** Long timeout for large photos and videos. */
 const upload = axios.create({ timeout: 900_000 });
 
 const filterPaths = [apiEndPoints.filters, apiEndPoints.searchFilters];
@@ -59,7 +59,9 @@ const patientPaths = [
   apiEndPoints.sendEmailOTP,
 ];
 
-/** Filters are asked for again after any server error, the others only where that cannot do a thing twice. */
+/**
+ * Filter requests are retried after any server error, others only when a retry cannot repeat a side effect.
+ */
 export function isWorthRetrying(error: AxiosError): boolean {
   const url = error.config?.url ?? '';
   const isFilter = filterPaths.some((path) => url.includes(path));
@@ -77,7 +79,7 @@ axiosRetry(json, { retries: 2, retryDelay: (attempt) => attempt * 1500, retryCon
 const authorization = (jwtToken?: string | null) => (jwtToken ? { Authorization: `Bearer ${jwtToken}` } : {});
 const unsupported = (method: string) => Promise.reject(new Error(`Unsupported method: ${method}`));
 
-/** A GET gives the body; every other method gives the whole response. */
+/** Resolves to the body for a GET and to the whole response for other methods. */
 export function send<Body>(request: ApiRequest & { method: 'GET' }): Promise<Body>;
 export function send<Body>(
   request: ApiRequest & { method: 'POST' | 'PUT' | 'PATCH' | 'DELETE' },
@@ -116,7 +118,7 @@ async function sendJson({
   }
 }
 
-/** Sends one picture as the form field "image", or a whole form, and gives the answer's body. */
+/** Uploads one image as the form field "image", or a whole form; resolves to the response body. */
 export const sendFile = <Body>(request: UploadRequest) =>
   withinSession(request, () => sendForm<Body>(request));
 

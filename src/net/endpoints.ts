@@ -1,4 +1,4 @@
-/** Every path of the retailer's services. A path that ends in "?" or "=" wants its query or value appended. */
+/** API paths. A path that ends in "?" or "=" needs its query or value appended. */
 export const apiEndPoints = {
   // Sign-in and account
   sendOTPV3: '/auth/otps/v3',

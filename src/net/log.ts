@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 
-/** What may be known of a failure outside the app: never headers, tokens, queries or bodies. */
+/** Describes an error for logs; never includes headers, tokens, queries or bodies. */
 export function describeFailure(error: unknown): string {
   if (isAxiosError(error)) {
     const { config, response, code } = error;
@@ -13,7 +13,7 @@ export function describeFailure(error: unknown): string {
   return error instanceof Error ? error.message : String(error);
 }
 
-/** The one way to note that something went wrong and was dealt with. */
+/** Logs a handled error. Use this instead of `console`. */
 export function logFailure(tag: string, error: unknown) {
   // biome-ignore lint/suspicious/noConsole: this is the log
   console.info(`${tag} ==> ${describeFailure(error)}`);

@@ -4,9 +4,8 @@ const pageOrigin =
   Platform.OS === 'web' ? (globalThis as { location?: { origin: string } }).location?.origin : undefined;
 
 /**
- * Where everything lives outside the app. Each address can be set when the app is built, by a variable of the
- * environment; without any, one machine serves them all: the page's own origin in a browser, and the computer's
- * port 8080 as an Android emulator sees it.
+ * External URLs, each configurable at build time by an environment variable. By default one host serves them
+ * all: the page's origin on the web, or the computer's port 8080 from an Android emulator.
  */
 const oneMachine = process.env.EXPO_PUBLIC_SERVICES_URL ?? pageOrigin ?? 'http://10.0.2.2:8080';
 
@@ -31,21 +30,21 @@ export const visenzeKeys = {
   placement_id: process.env.EXPO_PUBLIC_IMAGE_SEARCH_PLACEMENT ?? '3130',
 };
 
-/** Names this app to the services. */
+/** Identifies this app to the API. */
 export const clientId = process.env.EXPO_PUBLIC_CLIENT_ID ?? 'harbor_lumens';
 
-/** Pictures and films of the app itself; both end with a slash. */
+/** Base URLs of the app's static images and videos; both end with a slash. */
 export const appAssetsBaseUrl = process.env.EXPO_PUBLIC_APP_ASSETS_URL ?? `${oneMachine}/media/assets/`;
 export const storeFilesBaseUrl = process.env.EXPO_PUBLIC_STORE_FILES_URL ?? `${oneMachine}/media/store/`;
 export const perksVideoUrl =
   process.env.EXPO_PUBLIC_PERKS_VIDEO_URL ??
   `${oneMachine}/media/store/videos/c/o/v/4cbc2900b88440ea9f4eccbf710f8732.mp4`;
 
-/** Shown to a shopper who is asked for notifications. */
+/** Image in the notification prompt. */
 export const nudgePictureUrl =
   process.env.EXPO_PUBLIC_NUDGE_PICTURE_URL ?? `${appAssetsBaseUrl}app_assets/notification_nudge.jpg`;
 
-/** The app's pages in the two stores, where newer versions of it are to be had. */
+/** The app's store listings, for the update prompt. */
 const storePages = {
   android:
     process.env.EXPO_PUBLIC_PLAY_STORE_URL ?? 'https://play.google.com/store/apps/details?id=app.quelto.shop',
@@ -56,7 +55,7 @@ export const storePage = Platform.OS === 'ios' ? storePages.ios : storePages.and
 /** The government's helpline page, which the privacy policy links to. */
 export const cyberCrimeUrl = process.env.EXPO_PUBLIC_CYBER_CRIME_URL ?? 'https://cybercrime.gov.in';
 
-/** Stands in the address of every picture whose host makes smaller ones on request. */
+/** Substring that identifies URLs of the image host that supports resizing. */
 export const pictureHostMark = process.env.EXPO_PUBLIC_PICTURE_HOST ?? '/media/';
 
 /** The retailer's two web domains, whose links open the app. */

@@ -1,7 +1,7 @@
-/** A file on the phone, as pickers and cameras name it. */
+/** A local file, as returned by pickers and the camera. */
 export type LocalFile = { uri: string; name: string; type: string };
 
-/** On the phone the network layer reads the file itself, given where it lies. */
+/** React Native's network layer reads the file from its URI. */
 export const toFormPart = async (file: LocalFile) => file as unknown as Blob;
 
 export const formHeaders = { 'Content-Type': 'multipart/form-data' };

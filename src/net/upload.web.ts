@@ -1,8 +1,8 @@
 import type { LocalFile } from './upload';
 
-/** A browser sends real files only, so the address is read into one. */
+/** Browsers upload only File objects, so the URI is fetched into one. */
 export const toFormPart = async ({ uri, name, type }: LocalFile) =>
   new File([await (await fetch(uri)).blob()], name, { type });
 
-/** The browser writes the header itself, with the boundary between the parts. */
+/** The browser sets Content-Type itself, including the multipart boundary. */
 export const formHeaders = {};

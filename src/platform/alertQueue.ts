@@ -2,8 +2,8 @@ import { useSyncExternalStore } from 'react';
 import type { AlertButton } from './showAlert';
 
 /**
- * The dialogs that the app draws itself, where the system has none that serve: a browser's own stop the whole page.
- * The first one shows until it is answered.
+ * Queue of dialogs that the app renders itself, because a browser's dialogs block the page. The first is
+ * shown until it is answered.
  */
 export type RaisedAlert = { id: number; title: string; message?: string; buttons: AlertButton[] };
 
@@ -21,7 +21,7 @@ export function raiseAlert(title: string, message?: string, buttons?: AlertButto
   change([...raised, { id: lastId, title, message, buttons: buttons?.length ? buttons : [{ text: 'OK' }] }]);
 }
 
-/** Takes the alert away, then does what the button stands for. */
+/** Dismisses the alert, then calls the button's handler. */
 export function answerAlert(id: number, button?: AlertButton) {
   change(raised.filter((alert) => alert.id !== id));
   button?.onPress?.();

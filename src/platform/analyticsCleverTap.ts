@@ -1,20 +1,20 @@
 import { type EventParams, recordEvent } from './analyticsRecord';
 
-/** Stands in for CleverTap. Whoever has the retailer's account puts its calls here. */
+/** Stub for CleverTap; the SDK calls go here once the retailer's account is available. */
 export const cleverTap = {
   initializeInbox() {},
   recordEvent(name: string, properties: EventParams) {
     recordEvent('clevertap', name, properties);
   },
-  /** A purchase, with its order as a whole and its lines. */
+  /** Records a purchase: order details and line items. */
   recordChargedEvent(details: EventParams, items: EventParams[]) {
     recordEvent('clevertap', 'charged', { ...details, items });
   },
-  /** Introduces the shopper who has just signed in. */
+  /** Identifies the shopper after sign-in. */
   onUserLogin(profile: EventParams) {
     recordEvent('clevertap', 'user_login', profile);
   },
-  /** Adds to what is known of the shopper. */
+  /** Updates the shopper's profile. */
   profileSet(profile: EventParams) {
     recordEvent('clevertap', 'profile_set', profile);
   },

@@ -1,6 +1,6 @@
 import { type EventParams, recordEvent } from './analyticsRecord';
 
-/** Stands in for Facebook App Events. Whoever has the retailer's account puts its calls here. */
+/** Stub for Facebook App Events; the SDK calls go here once the retailer's account is available. */
 export const facebookAppEvents = {
   logEvent(name: string, params: EventParams) {
     recordEvent('facebook', name, params);

@@ -1,6 +1,6 @@
 import { type EventParams, recordEvent } from './analyticsRecord';
 
-/** Stands in for Firebase Analytics. Whoever has the retailer's account puts its calls here. */
+/** Stub for Firebase Analytics; the SDK calls go here once the retailer's account is available. */
 export const firebaseAnalytics = {
   async logEvent(name: string, params: EventParams) {
     recordEvent('firebase', name, params);

@@ -1,4 +1,4 @@
 import { useColorScheme } from 'react-native';
 
-/** The display mode that the device asks for, followed as it changes. */
+/** The device's colour scheme; re-renders when it changes. */
 export const useDeviceColourScheme = (): 'light' | 'dark' => (useColorScheme() === 'dark' ? 'dark' : 'light');

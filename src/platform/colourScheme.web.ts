@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
 /**
- * The phone page writes its phone's mode on the frame that holds the app, because a framed page is only told the
- * computer's. Without such a frame the computer, or the phone, is the device.
+ * The phone page sets its colour scheme on the app's iframe, because a media query in the iframe only reports
+ * the computer's. Outside that iframe the media query is used.
  */
 const frame = window.frameElement as HTMLElement | null;
 const device = window.matchMedia('(prefers-color-scheme: dark)');
@@ -22,5 +22,5 @@ function subscribe(changed: () => void) {
   };
 }
 
-/** The display mode that the device asks for, followed as it changes. */
+/** The device's colour scheme; re-renders when it changes. */
 export const useDeviceColourScheme = (): 'light' | 'dark' => useSyncExternalStore(subscribe, read);

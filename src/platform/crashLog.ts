@@ -1,10 +1,10 @@
 const longest = 200;
 let lines: string[] = [];
 
-/** Stands in for the crash report's log; whoever has the retailer's account hands the line on from here. */
+/** Stub for the crash reporter's log; the SDK call goes here once the retailer's account is available. */
 export function logLine(line: string) {
   lines = [...lines.slice(1 - longest), line];
 }
 
-/** The log of this run, oldest line first. */
+/** The log of this session, oldest line first. */
 export const loggedLines = (): readonly string[] => lines;

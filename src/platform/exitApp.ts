@@ -1,11 +1,13 @@
 import { BackHandler, Platform } from 'react-native';
 
-/** Leaves the app as the system's own back key would. Where there is nothing to leave to, nothing happens. */
+/** Exits the app on Android; does nothing elsewhere. */
 export function leaveApp() {
   if (Platform.OS === 'android') BackHandler.exitApp();
 }
 
-/** Hears the phone's back key. A listener that answers true has used the press up; the latest is asked first. */
+/**
+ * Subscribes to the Android back button. The newest listener runs first; returning true consumes the press.
+ */
 export function onBackKey(listener: () => boolean) {
   if (Platform.OS !== 'android') return () => {};
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);

@@ -1,15 +1,15 @@
 import { logFailure } from '#/net/log';
 import { checkPermission, openAppSettings, requestPermission } from './permissions';
 
-/** Whether the shopper lets the shop send notifications; nobody is asked. */
+/** Checks the notification permission without prompting. */
 export const areNotificationsAllowed = async () => (await checkPermission('notifications')) === 'granted';
 
-/** Asks the shopper; after an earlier refusal only the browser's settings help. */
+/** Prompts for the permission; once blocked, it can only be changed in the browser's settings. */
 export async function askForNotifications() {
   if ((await requestPermission('notifications')) === 'blocked') await openAppSettings();
 }
 
-/** Calls the listener when notifications have been switched on; gives the function that ends it. */
+/** Calls the listener when notifications are enabled; returns an unsubscribe function. */
 export function onNotificationsAllowed(listener: () => void) {
   const ended = new AbortController();
   navigator.permissions

@@ -1,10 +1,10 @@
 import { Linking } from 'react-native';
 import { logFailure } from '#/net/log';
 
-/** Nothing that a server or a link names may run code or reach into another app by a scheme of its own. */
+/** Scheme allowlist: a URL from a server or link must not run code or open another app's custom scheme. */
 const mayOpen = /^(https?|tel|mailto|geo):/i;
 
-/** Hands an address to the browser, the phone, the mail app or the map; gives whether one took it. */
+/** Opens a URL in the browser, dialler, mail or maps app; resolves to whether it opened. */
 export async function openAddress(url: string): Promise<boolean> {
   try {
     if (!mayOpen.test(url)) throw new Error('not an address that may be opened');

@@ -1,14 +1,14 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: the browser has a file of its own
 import { Linking, type Permission, PermissionsAndroid, Platform } from 'react-native';
 
-/** "denied" may still be asked for; "blocked" only changes in the settings of the app. */
+/** "denied" can be requested again; "blocked" can only be changed in the app's settings. */
 export type PermissionOutcome = 'granted' | 'denied' | 'blocked' | 'unavailable' | 'limited';
 export type DevicePermission =
   'location' | 'camera' | 'image' | 'video' | 'microphone' | 'speech' | 'notifications';
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 
-// Android 13 gave pictures, films and notifications permissions of their own.
+// Android 13 added separate permissions for images, videos and notifications.
 const isAndroid13 = Number(Platform.Version) >= 33;
 
 const permissions: Record<DevicePermission, Permission | undefined> = {
@@ -27,7 +27,7 @@ const outcomes: Record<string, PermissionOutcome> = {
   [RESULTS.NEVER_ASK_AGAIN]: 'blocked',
 };
 
-/** Looks without asking the shopper. */
+/** Checks the permission without prompting. */
 export async function checkPermission(kind: DevicePermission): Promise<PermissionOutcome> {
   const permission = permissions[kind];
   return !permission || (await PermissionsAndroid.check(permission)) ? 'granted' : 'denied';
@@ -37,10 +37,10 @@ export async function requestPermission(kind: DevicePermission): Promise<Permiss
   const permission = permissions[kind];
   if (!permission) return 'granted';
   if (kind !== 'location') return outcomes[await PermissionsAndroid.request(permission)];
-  // Android 12 may not even ask for the exact place alone: the shopper chooses between that and a rough one.
+  // Android 12 requires the fine and coarse location to be requested together; the shopper picks one.
   const answers = await PermissionsAndroid.requestMultiple([permission, PERMISSIONS.ACCESS_COARSE_LOCATION]);
   return outcomes[answers[permission]];
 }
 
-/** The system's page for this app, where a blocked permission can be given back. */
+/** Opens the app's system settings, where a blocked permission can be granted. */
 export const openAppSettings = () => Linking.openSettings();

@@ -17,19 +17,19 @@ const outcomes: Record<PermissionState, PermissionOutcome> = {
   denied: 'blocked',
 };
 
-/** Looks without asking the shopper. */
+/** Checks the permission without prompting. */
 export async function checkPermission(kind: DevicePermission): Promise<PermissionOutcome> {
   const name = names[kind];
-  // Pictures and films are chosen one by one, which needs no permission.
+  // The browser's file picker needs no permission.
   if (!name) return 'granted';
-  // Nothing is recorded where the phone page speaks in writing.
+  // The phone page sends speech as text, so no microphone is needed.
   if (name === 'microphone' && isOnPhonePage()) return 'granted';
   if (kind === 'location' && phonePosition()) return phonePosition() === 'refused' ? 'blocked' : 'granted';
   if (kind === 'location' && !navigator.geolocation) return 'unavailable';
   try {
     return outcomes[(await navigator.permissions.query({ name: name as PermissionName })).state];
   } catch {
-    // Not every browser tells; asking will show.
+    // Not every browser supports the query; "denied" lets the caller request the permission.
     return 'denied';
   }
 }
@@ -38,7 +38,7 @@ const askForPosition = () =>
   new Promise<boolean>((resolve) => {
     navigator.geolocation.getCurrentPosition(
       () => resolve(true),
-      // Whoever waits for a fix in vain has been let in.
+      // Any other error, such as a timeout, means that permission was granted.
       (error) => resolve(error.code !== error.PERMISSION_DENIED),
       { maximumAge: Number.POSITIVE_INFINITY, timeout: 5000 },
     );
@@ -70,7 +70,7 @@ export async function requestPermission(kind: DevicePermission): Promise<Permiss
   return after === 'granted' ? 'denied' : after;
 }
 
-/** A page cannot open the browser's settings, so it says where they are. */
+/** A page cannot open the browser's settings, so this shows instructions instead. */
 export async function openAppSettings() {
   showAlert(
     'Allow it in your browser',

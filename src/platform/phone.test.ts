@@ -1,7 +1,7 @@
 /** @jest-environment jsdom */
 import { TextEncoder } from 'node:util';
 
-// The made-up browser lacks it, and reading an address needs it.
+// jsdom lacks TextEncoder, which URL parsing needs.
 globalThis.TextEncoder ??= TextEncoder as typeof globalThis.TextEncoder;
 window.history.replaceState(null, '', '/?link=quelto%3A%2F%2Fapp%2Forders%3Fa%3D1&quick_action=item_search');
 const { launchLink, launchQuickAction, onLink, onQuickAction } =
@@ -16,12 +16,12 @@ const say = (data: unknown, from: { source?: Window; origin?: string } = {}) =>
 
 beforeEach(() => Object.defineProperty(window, 'parent', { value: page, configurable: true }));
 
-test('knows the link and quick action that it was started with after the address changed', () => {
+test("keeps the launch link and quick action after the URL changes", () => {
   expect(launchLink()).toBe('quelto://app/orders?a=1');
   expect(launchQuickAction()).toBe('item_search');
 });
 
-test('hears links and quick actions from its own phone page alone', () => {
+test("accepts links and quick actions only from its own phone page", () => {
   const heard: string[] = [];
   const stop = [onLink((link) => heard.push(link)), onQuickAction((action) => heard.push(action))];
 
@@ -38,7 +38,7 @@ test('hears links and quick actions from its own phone page alone', () => {
   expect(heard).toHaveLength(2);
 });
 
-test('hears nothing when it has the window to itself', () => {
+test("ignores messages when it is not in an iframe", () => {
   Object.defineProperty(window, 'parent', { value: window, configurable: true });
   const listener = jest.fn();
   onLink(listener);

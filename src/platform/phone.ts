@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 type Listener = (text: string) => void;
 
-/** What is chosen on the app's icon comes as a link of a kind of its own (see `plugins/quickActions.js`). */
+/** Quick actions arrive as links with a dedicated prefix (see `plugins/quickActions.js`). */
 const quickActionOf = (url: string | null) => /^quelto:\/\/quick-action\/(\w+)$/.exec(url ?? '')?.[1] ?? null;
 const linkOf = (url: string | null) => (quickActionOf(url) ? null : url);
 
@@ -18,10 +18,10 @@ const hear = (textOf: (url: string) => string | null) => (listener: Listener) =>
   return () => subscription.remove();
 };
 
-/** Calls the listener with each link that is opened while the app runs; gives the function that ends it. */
+/** Subscribes to links opened while the app runs; returns an unsubscribe function. */
 export const onLink = hear(linkOf);
 export const onQuickAction = hear(quickActionOf);
 
-/** Only a browser shows the app on a page with a phone around it, which can speak to the app in writing. */
+/** The phone page and its simulated speech exist only on the web. */
 export const isOnPhonePage = () => false;
 export const onSpeech = (_listener: Listener) => () => {};

@@ -1,16 +1,16 @@
 /**
- * In a browser the phone around the app is a page of its own (`backend/phone`). It hands in the links and quick
- * actions that a phone's system would: with the app's address at the start, and as messages later.
+ * On the web, the phone page (`backend/phone`) simulates the OS. It passes links and quick actions as query
+ * parameters at launch and as messages afterwards.
  */
 type Listener = (text: string) => void;
 
-// Read at once: navigation soon puts its own address in the place of this one.
+// Read at module load, before navigation replaces the URL.
 const launch = new URLSearchParams(window.location.search);
 
 export const launchLink = () => launch.get('link');
 export const launchQuickAction = () => launch.get('quick_action');
 
-/** Otherwise the app has the window to itself. */
+/** True when the app runs inside an iframe. */
 export const isOnPhonePage = () => window.parent !== window;
 
 const hear = (name: 'link' | 'quickAction' | 'speech' | 'sms') => (listener: Listener) => {
@@ -23,9 +23,9 @@ const hear = (name: 'link' | 'quickAction' | 'speech' | 'sms') => (listener: Lis
   return () => window.removeEventListener('message', receive);
 };
 
-/** Calls the listener with each link that is opened while the app runs; gives the function that ends it. */
+/** Subscribes to links opened while the app runs; returns an unsubscribe function. */
 export const onLink = hear('link');
 export const onQuickAction = hear('quickAction');
-/** What is said to the phone, in writing. */
+/** Simulated speech, delivered as text. */
 export const onSpeech = hear('speech');
 export const onSms = hear('sms');

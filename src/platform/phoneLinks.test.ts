@@ -5,12 +5,12 @@ test.each([
   ['quelto://app/cart', 'quelto://app/cart', null],
   ['quelto://quick-action/item_search', null, 'item_search'],
   [null, null, null],
-])('%s starts the app as a link or as a choice on its icon', async (url, link, quickAction) => {
+])("%s launches the app as a link or a quick action", async (url, link, quickAction) => {
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(url);
   expect([await launchLink(), await launchQuickAction()]).toEqual([link, quickAction]);
 });
 
-test('while the app runs, each is heard by its own listener until that ends', () => {
+test("links and quick actions reach their own listeners until unsubscribed", () => {
   const listeners = new Set<(event: { url: string }) => void>();
   jest.spyOn(Linking, 'addEventListener').mockImplementation(((_: string, listener: () => void) => {
     listeners.add(listener);

@@ -1,6 +1,6 @@
 import { phonePosition } from './phonePosition.web';
 
-/** Where the device is, as exactly as it can tell; fails when it cannot tell in time. */
+/** The device's most accurate position; rejects on timeout. */
 export const findPosition = () =>
   new Promise<{ lat: number; lon: number }>((resolve, reject) => {
     const chosen = phonePosition();

@@ -22,11 +22,14 @@ const restored = AsyncStorage.getItem(storageKey)
   .catch((error) => logFailure(storageKey, error));
 
 /**
- * Stands in for Firebase Remote Config: texts by key, which the retailer changes without a new version of the app.
- * Whoever has the retailer's account puts its calls here.
+ * Stub for Firebase Remote Config: strings by key that can change without a release. The SDK calls go here
+ * once the retailer's account is available.
  */
 export const remoteConfig = {
-  /** Gives whether new values came; younger ones than the interval, in milliseconds, are not asked for again. */
+  /**
+   * Resolves to whether new values were fetched; skips the request within `minimumInterval` milliseconds of
+   * the last.
+   */
   async fetchAndActivate(minimumInterval: number): Promise<boolean> {
     await restored;
     const age = Date.now() - active.at;
@@ -36,6 +39,6 @@ export const remoteConfig = {
     await AsyncStorage.setItem(storageKey, JSON.stringify(active));
     return true;
   },
-  /** The text of a key, empty where there is none. */
+  /** The key's value, or an empty string. */
   getText: (key: string): string => active.values[key] ?? '',
 };

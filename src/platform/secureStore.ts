@@ -1,6 +1,6 @@
 import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
-/** The one pair that must not lie open on the device: who is signed in, and the token that proves it. */
+/** The customer id and token, which must not be stored in plain text. */
 export type Credentials = { username: string; password: string };
 
 const key = 'credentials';

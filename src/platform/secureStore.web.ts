@@ -1,8 +1,8 @@
 import type { Credentials } from './secureStore';
 
 /**
- * A browser has no vault of its own. The pair is kept encrypted, beside a key that the browser uses for this page but
- * never hands out, so a copy of the stored data is worth nothing.
+ * Browsers have no secure store. The credentials are encrypted with a non-extractable key, so scripts cannot
+ * export the key with the data.
  */
 type Locked = { key: CryptoKey; iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 

@@ -1,6 +1,6 @@
 import { Share } from 'react-native';
 
-/** Offers a text to the phone's other apps; gives whether it went to one of them. */
+/** Opens the share sheet; resolves to whether the message was shared. */
 export async function shareText(message: string): Promise<boolean> {
   const { action } = await Share.share({ message });
   return action === Share.sharedAction;

@@ -6,6 +6,6 @@ export type AlertButton = {
   style?: 'default' | 'cancel' | 'destructive';
 };
 
-/** Raises a dialog of the system; without buttons it has one that closes it. */
+/** Shows a native dialog; without buttons it gets a default one that closes it. */
 export const showAlert = (title: string, message?: string, buttons?: AlertButton[]) =>
   Alert.alert(title, message, buttons);

@@ -1,2 +1,2 @@
-/** Raises a dialog; without buttons it has one that closes it. `AlertHost` draws it. */
+/** Shows a dialog, rendered by `AlertHost`; without buttons it gets a default one that closes it. */
 export { raiseAlert as showAlert } from './alertQueue';

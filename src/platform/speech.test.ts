@@ -1,7 +1,7 @@
 import { ExpoSpeechRecognitionModule } from 'expo-speech-recognition';
 import { listen } from './speech';
 
-// The phone's recognizer, as far as it can be heard here. Some go on telling after they were ended.
+// Mock recognizer. Like some real ones, it can emit events after being stopped.
 jest.mock('expo-speech-recognition', () => {
   const listeners: Record<string, ((event?: unknown) => void)[]> = {};
   return {
@@ -37,7 +37,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('hears what is said, and its final wording at the end', async () => {
+test("reports interim transcripts, then the final one", async () => {
   const { heard } = await begin();
   result('white', false);
   result('white shirt', true);
@@ -45,7 +45,7 @@ test('hears what is said, and its final wording at the end', async () => {
   expect(heard).toEqual(['white', 'white shirt', ['white shirt']]);
 });
 
-test.each(['an error', 'a start that fails'])('%s ends it with nothing understood', async (trouble) => {
+test.each(['an error', 'a start that fails'])("%s ends recognition without a transcript", async (trouble) => {
   if (trouble !== 'an error') {
     recognizer.start.mockImplementationOnce(() => {
       throw new Error('no microphone');
@@ -57,7 +57,7 @@ test.each(['an error', 'a start that fails'])('%s ends it with nothing understoo
   expect(heard).toEqual([[undefined]]);
 });
 
-test('what was ended is heard no more, and need not begin', async () => {
+test("stopping suppresses later events and cancels a pending start", async () => {
   const { heard, stop } = await begin();
   stop();
   result('white shirt', true);

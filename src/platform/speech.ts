@@ -4,16 +4,16 @@ import { logFailure } from '#/net/log';
 import { isOnPhonePage, onSpeech } from './phone';
 
 type Hearer = {
-  /** What has been understood so far. */
+  /** Called with the transcript so far. */
   onText: (text: string) => void;
-  /** The speaker has finished, or cannot be heard. Without a text nothing was understood. */
+  /** Called when speech ends or recognition fails; `text` is absent if nothing was recognised. */
   onEnd: (text?: string) => void;
 };
 
-/** Whether anything on this device understands speech. */
+/** Whether speech recognition is available. */
 export const canListen = () => isOnPhonePage() || recognizer.isRecognitionAvailable();
 
-/** The phone page says it in writing. */
+/** The phone page delivers speech as text. */
 function listenToPhonePage({ onText, onEnd }: Hearer) {
   const stop = onSpeech((text) => {
     stop();
@@ -47,7 +47,7 @@ function listenToMicrophone(lang: string, { onText, onEnd }: Hearer) {
   ];
 
   const start = async () => {
-    // Browsers ask by themselves.
+    // Browsers prompt for the permission themselves.
     if (Platform.OS !== 'web') await recognizer.requestPermissionsAsync();
     if (isOver) return;
     recognizer.start({
@@ -69,6 +69,6 @@ function listenToMicrophone(lang: string, { onText, onEnd }: Hearer) {
   };
 }
 
-/** Listens until the speaker has finished. Gives the function that ends it before, with nothing more to be heard of it. */
+/** Listens until speech ends. Returns a function that stops early and suppresses further callbacks. */
 export const listen = (lang: string, hearer: Hearer): (() => void) =>
   isOnPhonePage() ? listenToPhonePage(hearer) : listenToMicrophone(lang, hearer);

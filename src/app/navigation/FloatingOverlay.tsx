@@ -6,7 +6,7 @@ import { getSwitchStoreVisibility, isTabSheetOpen } from './tabs';
 
 const onNavigation = (changed: () => void) => navigationRef.addListener('state', changed);
 
-/** What floats over the first screens of the tabs, as long as no sheet is open there. */
+/** Overlays on the tabs' first screens; hidden while a sheet is open there. */
 export function FloatingOverlay() {
   useSyncExternalStore(onNavigation, getRouteName);
   const isSheetOpen = useAppSelector(isTabSheetOpen);

@@ -5,7 +5,7 @@ import { usePalette } from '#/core/store';
 import { Text } from '#/ui';
 import { PlainPageStyles } from './PlainPageStyles';
 
-/** Stands where a feature will be: the route's name and a way back. */
+/** Placeholder for an unbuilt screen: the route name and a back button. */
 export function PlainPage() {
   const { name } = getRouteParams();
   const styles = PlainPageStyles(usePalette());

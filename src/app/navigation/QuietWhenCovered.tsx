@@ -3,7 +3,9 @@ import type { Store } from '@reduxjs/toolkit';
 import { type ReactElement, useLayoutEffect, useState } from 'react';
 import { Provider, useStore } from 'react-redux';
 
-/** The same store, but whoever subscribes to it hears nothing while the gate is shut, and catches up when it opens. */
+/**
+ * Wraps the store so that subscribers are not notified while the gate is closed, and catch up when it opens.
+ */
 function gate(store: Store) {
   const listeners = new Set<() => void>();
   let open = true;
@@ -32,7 +34,7 @@ function gate(store: Store) {
   };
 }
 
-/** A screen that another one covers does not draw again on store changes. */
+/** Stops a covered screen from re-rendering on store changes. */
 function QuietWhenCovered({ children }: { children: ReactElement }) {
   const store = useStore();
   const focused = useIsFocused();

@@ -10,10 +10,9 @@ import { TabBar } from './TabBar';
 
 const rootStack: RouteEntry[] = [{ name: navigationRoutes.TabBar, screen: () => TabBar }, ...mainStack];
 
-// The browser's page keeps the shop's name, whatever screen is open.
+// Keeps the document title the same on every screen.
 const documentTitle = { formatter: () => 'Quelto' };
 
-/** The navigation container with everything that can be opened. */
 export function Router() {
   const { primaryBackground } = usePalette();
   const theme = useMemo(

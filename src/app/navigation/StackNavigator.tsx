@@ -7,7 +7,7 @@ const Stack = createNativeStackNavigator();
 
 export type StackNavigatorProps = { routes?: RouteEntry[]; animationEnabled?: boolean };
 
-/** One stack over a route table; on the phone it is the system's own. */
+/** A native stack built from a route table. */
 export const StackNavigator = ({ routes = [], animationEnabled = true }: StackNavigatorProps) => (
   <Stack.Navigator
     screenLayout={quietWhenCovered}

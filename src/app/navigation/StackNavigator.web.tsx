@@ -6,7 +6,7 @@ import { stackScreen } from './stackScreen';
 
 const Stack = createStackNavigator();
 
-/** In the browser the native stack would not animate, so the drawn one serves. */
+/** The native stack does not animate on the web, so this uses the JS stack. */
 export const StackNavigator = ({ routes = [], animationEnabled = true }: StackNavigatorProps) => (
   <Stack.Navigator
     screenLayout={quietWhenCovered}

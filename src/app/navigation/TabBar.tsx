@@ -59,7 +59,7 @@ function TabButton({ item, button, hint }: { item: TabItem; button: BottomTabBar
   );
 }
 
-/** The first screen of the root stack: the five tabs, each with a stack of its own. */
+/** The first screen of the root stack: five tabs, each with its own stack. */
 export function TabBar() {
   const styles = TabBarStyles(usePalette());
   const [items] = useState(() => bottomNavData().filter((item) => item.visible));

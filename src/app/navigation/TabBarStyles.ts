@@ -5,7 +5,7 @@ export const TabBarStyles = paletteStyles((palette) => ({
   bar: { backgroundColor: palette.primaryBackground, borderTopWidth: 0 },
   hidden: { display: 'none' },
   button: { flex: 1, alignItems: 'center', paddingTop: vs(isIos ? 16 : 10), height: vs(50) },
-  /** So that its arrow points at the middle of the icon. */
+  /** The margin centres the tooltip's arrow on the icon. */
   hint: { marginRight: -s(18) },
   pressed: { opacity: 0.5 },
 }));

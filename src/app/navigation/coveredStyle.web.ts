@@ -4,7 +4,7 @@ type Navigation = { getState(): { index: number; routes: { key: string }[] } };
 
 const top = { flex: 1 };
 
-// Not `display: none`: lists would get no height, draw every row and lose their place.
+// Not `display: none`: lists would get zero height, render every row and lose their scroll position.
 const covered = {
   flex: 1,
   contentVisibility: 'hidden',

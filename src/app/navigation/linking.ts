@@ -1,4 +1,4 @@
 import { linkPrefixes } from '#/net/settings';
 
-/** Links that begin like this open the app. Where they lead is decided by the link handler, not by the container. */
+/** URL prefixes that open the app. The link handler does the routing, not the navigation container. */
 export const linking = { prefixes: linkPrefixes, getStateFromPath: () => undefined };

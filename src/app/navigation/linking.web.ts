@@ -1,6 +1,6 @@
 import type { InitialState } from '@react-navigation/native';
 
-/** How many times one can go back from here. */
+/** Number of back steps available from this state. */
 const stepsBack = (state?: InitialState): number => {
   if (!state) return 0;
   const { type, routes, index = routes.length - 1 } = state;

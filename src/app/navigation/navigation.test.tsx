@@ -8,7 +8,7 @@ import { type AppStore, createStore } from '../store';
 import { Router } from './Router';
 import { mainStack } from './routeTable';
 
-// Every screen is a plain page here: this is about the way, not about what is seen on it.
+// Every screen is a placeholder: these tests cover navigation, not screen content.
 jest.mock('./screens', () => jest.requireActual('./testing').onlyScreens({}));
 
 type State = {
@@ -201,7 +201,7 @@ test('going back closes what is on top, then shows the first tab, then leaves th
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-test('before there is a container, requests are dropped', () => {
+test("navigation calls are dropped before the container mounts", () => {
   screen.unmount();
   navigate('SaleHome');
   expect(getRouteName()).toBe('');
@@ -245,7 +245,7 @@ describe('a press on a tab', () => {
     });
   });
 
-  test('is counted', async () => {
+  test("logs an analytics event", async () => {
     forgetEvents();
     await walk([press('New'), press('Bag')]);
     expect(recordedEvents().map(({ name }) => name)).toEqual([
@@ -265,7 +265,7 @@ describe('a press on a tab', () => {
   });
 });
 
-test('the way out of the plus store floats over the first screens alone', async () => {
+test("the button that leaves the plus store shows only on the tabs’ first screens", async () => {
   const isOffered = () => !!screen.queryByRole('button', { name: 'Switch to Quelto Home' });
   expect(isOffered()).toBe(false);
   await go(() => store.dispatch(setIsPlusStore(true)));

@@ -1,4 +1,4 @@
 import { type ScreenName, screens } from './screens';
 
-/** Gives a screen when it is first opened. */
+/** Loads a screen's component on first use. */
 export const openScreen = (name: ScreenName) => screens[name];

@@ -5,7 +5,7 @@ import type { ScreenName } from './screens';
 
 type Screens = typeof import('./screens').screens;
 
-/** These come with the app. The others lie in a file of their own, which is fetched when the first screen stands. */
+/** Screens in the main bundle. The others are in a separate chunk, fetched after the first screen renders. */
 const firstScreens: Partial<Screens> = {
   Home: () => require('#/features/home/screens/Home').Home,
 };
@@ -14,7 +14,7 @@ const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time
 
 let screens: Screens | undefined;
 
-/** Without a connection it goes on trying. */
+/** Retries until the chunk loads. */
 async function fetchScreens(): Promise<Screens> {
   while (!screens) {
     try {
@@ -42,7 +42,7 @@ const opened: Partial<Record<ScreenName, ComponentType>> = {};
 export const openScreen = (name: ScreenName) =>
   firstScreens[name] ??
   (() => {
-    // The same one for ever: another would be drawn anew.
+    // Cache the component: a new identity would remount the screen.
     opened[name] ??= screens ? screens[name]() : openedEarly(name);
     return opened[name];
   });

@@ -6,11 +6,11 @@ import type { ScreenName } from './screens';
 
 export type RouteEntry = {
   name: RouteName;
-  /** Gives the screen when it is first opened. */
+  /** Loads the screen's component on first use. */
   screen: () => ComponentType;
-  /** The stack draws its header above the screen. */
+  /** The stack renders its header above the screen. */
   headerVisible?: boolean;
-  /** The stack's header carries the search icon. */
+  /** The header shows the search icon. */
   headerRight?: boolean;
   gestureEnabled?: boolean;
 };
@@ -27,7 +27,7 @@ const header = { headerVisible: true };
 const plainHeader = { headerVisible: true, headerRight: false };
 const noBackGesture = { gestureEnabled: false };
 
-// Screens that several stacks hold, so that what is opened from a tab stays inside that tab.
+// Screens registered in several stacks, so that they open inside the current tab.
 const PDP = route(routes.PDP, 'PDP');
 const CartScreen = route(routes.CartScreen, 'Cart');
 const FreeGiftPLP = route(routes.FreeGiftPLP, 'FreeGiftPLP');

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 /** Loads a screen's code when it is first opened, not when the app starts. */
 type Screen = () => ComponentType;
 
-/** A feature that is not built yet opens as a plain page with its name and a way back. */
+/** Placeholder for screens that are not built yet. */
 const plainPage: Screen = () => require('./PlainPage').PlainPage;
 
 /** Every screen of the app by its component's name. */

@@ -1,13 +1,13 @@
 import { NavHeader } from '#/ui/molecules/NavHeader/NavHeader';
 import type { RouteEntry } from './routeTable';
 
-/** Drawn above a screen that asks for a header and has no titled one of its own. */
+/** Default headers for screens that set `headerVisible` and have no titled header. */
 const headers = {
   withSearch: () => <NavHeader />,
   plain: () => <NavHeader headerRight={false} />,
 };
 
-/** What a stack is told of one of its screens, whichever stack it is. */
+/** Screen props shared by the native and web stacks. */
 export const stackScreen = ({
   name,
   screen,

@@ -15,9 +15,8 @@ import {
 
 export type TabItem = {
   item_id: 'home' | 'shop' | 'new' | 'cart' | 'profile';
-  /** The tab's route. */
   route: TabName;
-  /** What a screen reader calls it. */
+  /** Accessibility label. */
   label: string;
   component: ComponentType;
   visible: boolean;
@@ -104,7 +103,7 @@ const firstScreens: Partial<
   CartStack: { screen: navigationRoutes.CartScreen, current: 'cart' },
 };
 
-/** What a press on a tab does; `ownPress` is what the tab navigator itself would do. */
+/** Handles a tab press; `ownPress` is the tab navigator's default handler. */
 export function handleTabNavigation(
   item: TabItem,
   ownPress: () => void,
@@ -144,7 +143,7 @@ const routesWithoutTabBar: string[] = [
   navigationRoutes.UGC,
 ];
 
-/** Whether the screen in front leaves room for the tab bar. */
+/** The tab bar's `display` value for the focused screen. */
 export function getTabBarVisibility(hideBottomNav = false): 'none' | 'flex' {
   const current = getRouteName();
   const isHidden =
@@ -152,10 +151,10 @@ export function getTabBarVisibility(hideBottomNav = false): 'none' | 'flex' {
   return isHidden ? 'none' : 'flex';
 }
 
-/** The way into the other store floats over the home tab and the shop tab. */
+/** The store switch is shown only on the home and shop tabs. */
 export const getSwitchStoreVisibility = () =>
   [navigationRoutes.Home, navigationRoutes.Shop, 'ShopStack'].includes(getRouteName());
 
-/** Sheets of the tabs' screens lie below what floats over the tabs, which therefore makes way for them. */
+/** These sheets render below the floating overlay, so the overlay hides while one is open. */
 export const isTabSheetOpen = ({ global, home }: RootState) =>
   global.openMultiAreaModal || home.openDeliveryPromiseModal;

@@ -12,7 +12,7 @@ const activation = 'activateQueltoX';
 const activationShowings = 3;
 const { xCoinsTooltip } = keysOfAsyncStorage;
 
-/** What the profile tab has to tell a shopper who is, or could be, in the club. */
+/** The profile tab's tooltip for a club member or an eligible shopper. */
 function hintFor({ is_eligible, is_active, coins_balance }: ClubStatus) {
   if (!is_eligible) return undefined;
   if (!is_active) return { about: 'activation', text: stringConstants.activateNow };
@@ -20,7 +20,7 @@ function hintFor({ is_eligible, is_active, coins_balance }: ClubStatus) {
   return { about: 'coins', text: `Yay! You've ${coins_balance} coins in your wallet` };
 }
 
-/** Whether the hint is due; if so it counts as shown. */
+/** Returns whether the tooltip is due and, if so, records it as shown. */
 async function takeTurn(about: string): Promise<boolean> {
   if (about === 'activation') {
     if (!(await shouldShowTooltip(activation, activationShowings))) return false;
@@ -33,13 +33,13 @@ async function takeTurn(about: string): Promise<boolean> {
   return true;
 }
 
-/** The hint on the profile tab, shown once in a run at most. */
+/** The profile tab's tooltip, shown at most once per app session. */
 export function useProfileTooltip() {
   const club = useAppSelector((state) => state.cart.xEligibility);
   const isSheetOpen = useAppSelector(isTabSheetOpen);
   const [isDue, setDue] = useState(false);
   const [isOver, setOver] = useState(false);
-  // One after the other, so that each showing is counted once.
+  // Serialises the checks, so that each showing is counted once.
   const turns = useRef(Promise.resolve());
   useEffect(() => {
     const hint = hintFor(club);

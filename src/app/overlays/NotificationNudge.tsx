@@ -11,7 +11,7 @@ import { Image, Text, TextButton } from '#/ui';
 import { FullScreen } from '#/ui/molecules/FullScreen/FullScreen';
 import { NotificationNudgeStyles } from './NotificationNudgeStyles';
 
-/** Asks a shopper without notifications to switch them on; it goes by itself once they are on. */
+/** Prompts the shopper to enable notifications; closes once they are enabled. */
 export function NotificationNudge() {
   const dispatch = useAppDispatch();
   const palette = usePalette();

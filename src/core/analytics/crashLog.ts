@@ -1,21 +1,21 @@
 import { describeFailure } from '#/net/log';
 import { logLine } from '#/platform/crashLog';
 
-/** Of an error, or of a service's answer, only the words that say what went wrong. */
+/** Extracts only the message from an error or a response. */
 function wording(message: unknown): string {
   if (typeof message !== 'object' || message instanceof Error) return describeFailure(message ?? '');
   const { message: text, error } = (message ?? {}) as { message?: unknown; error?: unknown };
   return [text, error].find((words) => typeof words === 'string') ?? '';
 }
 
-/** One line for the crash report; it never fails. */
+/** Adds a line to the crash log; never throws. */
 export function logCrashlytics(line: string) {
   try {
     logLine(line);
   } catch {
-    // Without the line the app is no worse off.
+    // Logging is best effort.
   }
 }
 
-/** Notes a failure for the crash report under the name of the place where it happened. */
+/** Logs a failure to the crash log, tagged with where it happened. */
 export const recordLog = (tag: string, message?: unknown) => logCrashlytics(`${tag}==> ${wording(message)}`);

@@ -1,4 +1,4 @@
-/** Events by the names under which the retailer's reports know them. */
+/** Event names as used in the retailer's reports. */
 export const eventName = {
   Search: 'search',
   Image_Search: 'image_search',
@@ -62,7 +62,7 @@ export const eventName = {
   Payment_Expand_COD: 'payment_expand_cod',
   Payment_Expand_Netbanking: 'payment_expand_netbanking',
   Payment_Expand_Method: 'payment_expand_method',
-  /** The name of the chosen app follows it, see `getAndroidGA`. */
+  /** Prefix; the UPI app's name is appended (see `getAndroidGA`). */
   Payment_Intent_UPI: 'payment_initiate_intent_',
   Payment_Intent_VPA: 'payment_initiate_intent_vpa',
   Payment_Intent_Simpl: 'payment_initiate_intent_simpl',

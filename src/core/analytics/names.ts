@@ -10,7 +10,7 @@ export const facebookEventName = {
   Activate_App: 'ActivateAPP',
 } as const;
 
-/** Screens by the names under which their views are counted. */
+/** Screen names for screen-view events. */
 export const screenName = {
   Home: 'Home',
   QueltoIt: 'Quelto-it',

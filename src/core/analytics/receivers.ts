@@ -4,7 +4,7 @@ import { facebookAppEvents } from '#/platform/analyticsFacebook';
 import { firebaseAnalytics } from '#/platform/analyticsFirebase';
 import type { EventParams } from '#/platform/analyticsRecord';
 
-// Nobody waits for these, and none but CleverTap's can fail towards its caller.
+// Fire and forget: only the CleverTap calls can throw to the caller.
 
 export async function addFirebaseEvent(name: string, params: EventParams = {}) {
   try {
@@ -42,15 +42,15 @@ export function logFacebookPurchase(amount: number, currency: string, params: Ev
   }
 }
 
-/** A completed order as the retailer's own marketing counts it. */
+/** A completed order as reported to the retailer's marketing service. */
 export type PurchaseConversion = {
   actionSource: 'app';
-  /** The order's number, so that the same purchase reported from elsewhere counts once. */
+  /** The order number; deduplicates the purchase across sources. */
   eventId: string;
   eventName: 'Purchase';
-  /** The product ids of the order's lines, as a JSON list of texts. */
+  /** The product ids of the order's lines, as a JSON array of strings. */
   productId: string;
-  /** How many lines the order has. */
+  /** Number of order lines. */
   quantity: number;
   currency: 'INR';
   value: number;

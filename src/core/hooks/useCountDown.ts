@@ -1,10 +1,9 @@
 import { useEffect, useReducer } from 'react';
 import { day, hour, minute, second } from '#/core/utils/timeUnits';
 
-/** Texts of two or more digits; `days` only where the hours are broken into days. */
+/** Strings of two or more digits; `days` is absent in hours-only mode. */
 export type TimeLeft = { days?: string; hours: string; minutes: string; seconds: string };
 
-/** Anything that a date can be made from. */
 export type Moment = string | number | Date | null | undefined;
 
 const timeOf = (moment: Moment) => (moment == null ? Number.NaN : new Date(moment).getTime());
@@ -25,7 +24,7 @@ export function timeLeft(end: Moment, hoursOnly = false, now = Date.now()): Time
   return hoursOnly || left < day ? clock(left) : { days: digits(left / day), ...clock(left % day) };
 }
 
-/** The time left until `end`, kept up to date every second until it is over, or for as long as someone looks. */
+/** Time left until `end`, updated every second until it is reached; paused while `isWatched` is false. */
 export function useCountDown(end: Moment, hoursOnly = false, isWatched = true): TimeLeft {
   const [, drawAgain] = useReducer((ticks: number) => ticks + 1, 0);
   const time = timeOf(end);
@@ -36,7 +35,7 @@ export function useCountDown(end: Moment, hoursOnly = false, isWatched = true): 
     const wait = () => {
       const left = time - Date.now();
       if (!(left > 0)) return;
-      // Right after the digits have changed, so that a late tick neither skips a second nor holds one.
+      // Tick just after the second changes, so that timer drift neither skips nor repeats a second.
       timer = setTimeout(
         () => {
           drawAgain();

@@ -5,7 +5,7 @@ import { minute } from '#/core/utils/timeUnits';
 const listeners = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Sales and deliveries begin and end on whole minutes, so right after each of them it looks. */
+/** Fires just after each whole minute, because sales and delivery windows start and end on the minute. */
 function wait() {
   timer = setTimeout(
     () => {
@@ -28,8 +28,8 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * Something that depends on the time of day, looked at again every minute. One timer serves everyone, and the
- * component draws again only when the answer is another one: a long list holds many of these.
+ * Re-evaluates `read` every minute. All callers share one timer and re-render only when their value changes,
+ * because a long list has many of them.
  */
 export function useEachMinute<Answer>(read: () => Answer): Answer {
   const last = useRef<Answer>(undefined);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** The height of the on-screen keyboard, 0 while it is away. */
+/** The height of the on-screen keyboard, 0 while it is hidden. */
 export function useKeyboard(): number {
   const [height, setHeight] = useState(0);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** For timers and listeners that outlive a drawing: always holds what the last drawing was given. */
+/** A ref to the value from the latest render, for timers and listeners that outlive a render. */
 export function useLatest<Value>(value: Value) {
   const latest = useRef(value);
   useEffect(() => {

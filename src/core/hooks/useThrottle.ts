@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
 
-/** Lets a call through only when `delay` milliseconds have passed since the last one it let through. */
+/** Drops calls made within `delay` milliseconds of the last accepted call. */
 export function useThrottle<Arguments extends unknown[]>(
   action: (...args: Arguments) => void,
   delay: number,

@@ -19,7 +19,7 @@ type AnyParams = Record<string, unknown>;
 /** The navigation container; empty until it has mounted. */
 export const navigationRef = createNavigationContainerRef<Record<string, AnyParams | undefined>>();
 
-// The app has its own rules for which navigator takes a request; the library only carries the action out there.
+// The app decides which navigator handles an action; the library only dispatches it there.
 
 type Navigator = NavigationState | undefined;
 const inside = (route?: NavigationState['routes'][number]) => route?.state as Navigator;
@@ -37,7 +37,7 @@ const mounted = (state: Navigator): NavigationState[] =>
 const rootState = () => (navigationRef.isReady() ? (navigationRef.getRootState() as Navigator) : undefined);
 const holds = (name: string) => (navigator: NavigationState) => navigator.routeNames.includes(name);
 
-/** Naming the navigator also brings it into view: what covers it closes, its tab is selected. */
+/** Targeting a navigator also focuses it: screens above it close and its tab is selected. */
 const dispatchIn = (navigator: NavigationState, action: NavigationAction) =>
   navigationRef.dispatch({ ...action, target: navigator.key });
 
@@ -49,7 +49,7 @@ function open(navigator: NavigationState, name: string, params?: AnyParams): voi
       open(stack, params.screen, params.params as AnyParams | undefined);
       return;
     }
-    // A tab that was never shown has no stack yet; its first screen still belongs below the one asked for.
+    // An unvisited tab has no stack yet; `initial: false` puts its first screen below the requested one.
     if (navigator.type === 'tab') given = { ...params, initial: false };
   }
   dispatchIn(navigator, CommonActions.navigate(name, given && { ...given }, { pop: true }));
@@ -68,34 +68,34 @@ export const navigate = <Name extends RouteName>(name: Name, ...[params]: Params
 /** `navigate` for a route that was stored with its parameters. */
 export const navigateToDestination = ({ name, params }: Destination) => openRoute(name, params);
 
-/** Opens a new copy of a route, above one that may be open already. */
+/** Pushes a new instance of a route, even if one is already open. */
 export function push<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   const stack = focusedPath(rootState()).find((state) => state.type === 'stack' && holds(name)(state));
   if (stack) dispatchIn(stack, StackActions.push(name, params as AnyParams | undefined));
 }
 
-/** Closes `count` screens; where the root stack holds no more than that, the home screen opens instead. */
+/** Pops `count` screens; opens the home screen if the root stack has no more than that. */
 export function pop(count: number) {
   const root = rootState();
   if (!root || root.routes.length <= count) return navigate('home');
   navigationRef.dispatch(StackActions.pop(count));
 }
 
-/** One step back; with nothing left to go back to, out of the app. */
+/** Goes back, or exits the app when there is no history. */
 export function goBack() {
   if (navigationRef.canGoBack()) navigationRef.goBack();
   else leaveApp();
 }
 
-/** Replaces everything that is open by one route of the root stack. */
+/** Resets the root stack to a single route. */
 export const reset = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
   navigationRef.resetRoot({ index: 0, routes: [{ name, params: params ?? {} }] });
 
-/** The screen in front, or "" before there is one. No subscription: read it when it is needed. */
+/** The focused route's name, or "" before the container is ready. Not reactive: call it when needed. */
 export const getRouteName = (): string =>
   navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name ?? '') : '';
 
-/** Whether the screen in front is this route with these parameters. */
+/** Whether the focused screen is this route with these parameters. */
 export function isInFront<Name extends RouteName>(
   name: Name,
   params: Partial<NonNullable<RouteParams[Name]>>,
@@ -114,10 +114,10 @@ export function getRouteParams<Name extends RouteName>() {
   return { name: name as Name, params: params as RouteParams[Name] | undefined };
 }
 
-/** Hook: whether the calling screen is in front. */
+/** Hook: whether the calling screen is focused. */
 export const isScreenFocused = () => useIsFocused();
 
-/** Hook: runs `effect` each time the calling screen comes to the front, and its clean-up when it leaves. */
+/** Hook: runs `effect` on focus and its cleanup on blur. */
 export function onScreenFocus(effect: () => undefined | (() => void)) {
   const latest = useRef(effect);
   useEffect(() => {

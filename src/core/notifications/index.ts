@@ -4,7 +4,7 @@ import { areNotificationsAllowed, askForNotifications } from '#/platform/notific
 export { handleEnabledNotification, type NudgeScreen, shouldShowNotificationNudge } from './nudge';
 export { useNotifications } from './useNotifications';
 
-/** Whether the shop may send notifications; nobody is asked. */
+/** Checks the permission without prompting. */
 export const checkNotificationPermission = areNotificationsAllowed;
 
 export const requestNotificationPermission = () =>

@@ -2,12 +2,12 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createStore } from '#/app/store';
 import { type NudgeScreen, shouldShowNotificationNudge } from './nudge';
 
-/** One run of the app on a day, in which a page asks once. */
+/** Simulates one app session on the given day, with one check from `screen`. */
 async function run(screen: NudgeScreen, day: number) {
   jest.setSystemTime(day * 86_400_000);
   const store = createStore();
   const isShown = await shouldShowNotificationNudge(screen, store.dispatch);
-  // The record is written without anybody waiting for it.
+  // Flush the storage write, which is not awaited.
   await jest.advanceTimersByTimeAsync(1);
   return isShown;
 }
@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('asks on the profile, on an orders page and on the profile again, then rests for 30 days', async () => {
+test("prompts on the profile, an orders page and the profile again, then pauses for 30 days", async () => {
   const visits: [NudgeScreen, number, boolean][] = [
     ['profile', 100, false],
     ['orders', 101, false],
@@ -27,11 +27,11 @@ test('asks on the profile, on an orders page and on the profile again, then rest
     ['orders', 104, true],
     ['orders', 105, false],
     ['profile', 106, true],
-    // The next chance begins the rest.
+    // The next check starts the pause.
     ['profile', 107, false],
     ['orders', 136, false],
     ['profile', 137, false],
-    // And all over again.
+    // The cycle restarts.
     ['profile', 138, false],
     ['profile', 139, false],
     ['profile', 140, true],

@@ -6,13 +6,13 @@ import { orDefault } from '#/net/shape';
 
 export type NudgeScreen = 'profile' | 'orders';
 
-/** How often the shopper was asked, and where. */
+/** Stored history of the notification prompt. */
 type NudgeRecord = Partial<{
-  /** Chances to ask that were used up, by asking or by letting them pass. */
+  /** Opportunities to prompt so far, whether used or skipped. */
   notificationDisabledSession: number;
   isDisplayedOnProfile: boolean;
   isDisplayedOnOrders: boolean;
-  /** 3 once the last of the showings has been. */
+  /** Set to 3 after the last prompt of a cycle. */
   displayedTimes: number;
   /** When the pause after the last showing began. */
   lastDisplayTime: string | null;
@@ -20,7 +20,7 @@ type NudgeRecord = Partial<{
 }>;
 
 const storageKey = 'notification';
-/** The first chances pass, so that nobody is asked before they know the app. */
+/** The first opportunities are skipped, so that new users are not prompted at once. */
 const chancesThatPass = 2;
 const showings = 3;
 const pauseInDays = 30;
@@ -40,8 +40,8 @@ async function readRecord() {
 }
 
 /**
- * Whether to ask for notifications now. They are asked for on the profile, once on an orders page and once more on
- * the profile; then there is a pause, after which it begins anew.
+ * Whether to show the notification prompt now. It shows on the profile, once on an orders page and again on
+ * the profile; after a pause the cycle restarts.
  */
 export async function shouldShowNotificationNudge(
   screen: NudgeScreen,

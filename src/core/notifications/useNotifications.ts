@@ -5,7 +5,7 @@ import { logFailure } from '#/net/log';
 import { areNotificationsAllowed } from '#/platform/notifications';
 import { type NudgeScreen, shouldShowNotificationNudge } from './nudge';
 
-/** For pages on which a shopper without notifications may be asked for them. */
+/** Shows the notification prompt on this screen when it is due. */
 export function useNotifications(screen: NudgeScreen = 'profile') {
   const { dispatch, getState } = useAppStore();
   const checkNotifications = useCallback(async () => {

@@ -11,7 +11,7 @@ import { showAlert } from '#/platform/showAlert';
 
 type MediaKind = 'image' | 'video';
 
-/** What has to be allowed before the shopper can speak to the app. */
+/** Permissions required for voice search. */
 const voice: DevicePermission[] = isIos ? ['microphone', 'speech'] : ['microphone'];
 const voiceMessage = isIos
   ? 'Please enable microphone and speech recognition permissions in settings to use voice search.'
@@ -25,7 +25,7 @@ const pointToSettings = (message: string) =>
     { text: 'Open Settings', onPress: openAppSettings },
   ]);
 
-/** A permission that cannot be found out counts as refused. */
+/** Treats a failed permission check as denied. */
 async function orRefused(what: string, answer: () => Promise<boolean>): Promise<boolean> {
   try {
     return await answer();
@@ -35,11 +35,11 @@ async function orRefused(what: string, answer: () => Promise<boolean>): Promise<
   }
 }
 
-/** Whether it is allowed now; nobody is asked. */
+/** Checks the permission without prompting. */
 export const checkPermissions = async (kind: DevicePermission = 'location') =>
   isGranted(await checkPermission(kind));
 
-/** Asks for what may still be asked for; after a refusal it can open the app's settings. */
+/** Requests the permission if it can still be requested; optionally opens the app's settings on denial. */
 export async function requestPermissions(kind: DevicePermission = 'location', openSettings = true) {
   let outcome = await checkPermission(kind);
   if (outcome === 'limited') return false;
@@ -68,7 +68,7 @@ export async function ensureMediaPermission(
   return granted;
 }
 
-/** The callback hears "granted", or what the camera screen shows in its place. */
+/** Calls back with "granted", or with the outcome for the camera screen to display. */
 export async function checkCameraPermission(callback: (outcome: PermissionOutcome | false) => void) {
   try {
     if (await checkPermissions('camera')) return callback('granted');

@@ -29,16 +29,16 @@ test.each([
   [NEVER_ASK_AGAIN, true, false, 1],
   [NEVER_ASK_AGAIN, false, false, 0],
 ])('the shopper answers %p, settings may open: %p', async (answer, mayOpen, allowed, opened) => {
-  // A rough place is no answer to the question for the exact one.
+  // A coarse location grant does not satisfy a request for the fine location.
   const answers = { [ACCESS_FINE_LOCATION]: answer, [ACCESS_COARSE_LOCATION]: GRANTED };
   requestMultiple.mockResolvedValue(answers as never);
   expect(await requestPermissions('location', mayOpen)).toBe(allowed);
   expect(openSettings).toHaveBeenCalledTimes(opened);
-  // Asked for alone, the exact place is not asked for at all on some phones.
+  // Some phones ignore a request for the fine location alone.
   expect(requestMultiple).toHaveBeenCalledWith([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
 });
 
-test('what is allowed is not asked for again', async () => {
+test("a granted permission is not requested again", async () => {
   check.mockResolvedValue(true);
   const hear = jest.fn();
   await checkCameraPermission(hear);
@@ -65,7 +65,7 @@ test('a blocked permission points to the settings without waiting; a refused one
   expect(openSettings).toHaveBeenCalledTimes(1);
 });
 
-test('a camera that is refused, and a permission that cannot be found out', async () => {
+test("a denied camera permission, and a permission check that throws", async () => {
   const hear = jest.fn();
   request.mockResolvedValue(DENIED);
   await checkCameraPermission(hear);

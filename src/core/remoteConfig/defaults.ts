@@ -1,4 +1,4 @@
-/** Where the collection of a web link leads. */
+/** The target of a web link's collection. */
 export type DeepLinkTarget = {
   type: 'product_type' | 'product_group';
   value: string;
@@ -27,7 +27,7 @@ export const deepLinkProductType: Readonly<Record<string, DeepLinkTarget>> = {
   'desk-to-dine': { ...productType('Shirts,Trousers'), filters: { occassion: 'Formal wear,Formal Wear' } },
 };
 
-/** What shoppers type, right or wrong, by the product types that they mean. */
+/** Search terms, including misspellings, by product type. */
 const searchWords: Record<string, string[]> = {
   Shirts: ['shirt', 'shirts', 'cotton shirt', 'cotton shirts'],
   Jeans: ['jeans', 'denim', 'jean'],
@@ -98,7 +98,7 @@ const giftWrap = {
   },
 };
 
-/** What holds for a key until the retailer says otherwise. */
+/** Defaults for keys without a remote value. */
 export const defaultRemoteConfigData = {
   CartAddOnProductTypes: 'Perfumes,Accessories,Bags',
   productTypes: JSON.stringify(deepLinkProductType),
@@ -115,7 +115,7 @@ export const defaultRemoteConfigData = {
   similarProducts: 'false',
 } as const;
 
-/** What the keys that hold JSON hold. */
+/** Types of the keys whose values are JSON. */
 export type RemoteRecords = {
   productTypes: Record<string, DeepLinkTarget>;
   SearchProductTypes: Record<string, string>;

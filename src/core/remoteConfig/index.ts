@@ -67,7 +67,7 @@ function isUsable(key: string, text: string): boolean {
   return false;
 }
 
-/** The text that the retailer gave the key, else the built-in value, else nothing. */
+/** The key's remote string, falling back to its default, if any. */
 export function getRemoteConfigData<Key extends string>(
   key: Key,
 ):
@@ -79,7 +79,7 @@ export function getRemoteConfigData<Key extends string>(
 
 type Parsed<Key> = Key extends keyof RemoteRecords ? RemoteRecords[Key] : Record<string, unknown>;
 
-/** Several values at once, read as JSON but for those that are `unparsed`. */
+/** Reads several keys, parsing each as JSON except those in `unparsed`. */
 export const getMultipleRemoteConfigData = <Key extends string, Plain extends Key = never>(
   keys: readonly Key[],
   unparsed: readonly Plain[] = [],

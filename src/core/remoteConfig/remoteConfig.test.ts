@@ -2,7 +2,7 @@ import { testBackend } from '../../../backend/testing';
 
 const backend = testBackend();
 
-/** A new run of the app: its memory is empty, what the phone keeps is still there. */
+/** Simulates a restart: modules are reset, storage is kept. */
 async function startApp(): Promise<typeof import('.')> {
   const kept = await require('@react-native-async-storage/async-storage').getItem('remoteConfig');
   jest.resetModules();
@@ -10,7 +10,7 @@ async function startApp(): Promise<typeof import('.')> {
   return require('.');
 }
 
-test('until the retailer has said something the built-in values hold', async () => {
+test("defaults apply until remote values arrive", async () => {
   const { getRemoteConfigData, getMultipleRemoteConfigData } = await startApp();
   expect(['AddedToBagSuccessVariant', 'Snapmint', 'PLPBanners'].map(getRemoteConfigData)).toEqual([
     'modal',
@@ -31,7 +31,7 @@ test('until the retailer has said something the built-in values hold', async () 
   });
 });
 
-test('what the retailer says holds at once and in the next run, if it is of the right kind', async () => {
+test("remote values of the right type apply at once and after a restart", async () => {
   const says = (body: Record<string, string>) => backend.fail('/remote-config', { body });
   const stop = says({
     AddedToBagSuccessVariant: 'both',
@@ -44,7 +44,7 @@ test('what the retailer says holds at once and in the next run, if it is of the 
   });
   const first = await startApp();
   await first.fetchRemoteConfig();
-  // Half an hour has to pass before it is asked for again.
+  // Values are refetched only after 30 minutes.
   stop();
   says({ AddedToBagSuccessVariant: 'animation' });
   const second = await startApp();

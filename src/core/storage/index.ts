@@ -57,7 +57,7 @@ export async function getLocalStorageItem<Value = Fields>(
   }
 }
 
-/** One field of a stored record. */
+/** One field of a stored object. */
 export const getLocalStorage = async <Value>(key: string, field: string): Promise<Value | undefined> =>
   (await getLocalStorageItem<Fields>(key))?.[field] as Value | undefined;
 

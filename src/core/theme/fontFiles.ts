@@ -5,7 +5,7 @@ import { Outfit_700Bold } from '@expo-google-fonts/outfit/700Bold';
 import { Outfit_900Black } from '@expo-google-fonts/outfit/900Black';
 import { fonts } from './fonts';
 
-/** What the font loader takes: family name to file. */
+/** Font family name to file, for `useFonts`. */
 export const fontFiles = {
   [fonts.light]: Outfit_300Light,
   [fonts.regular]: Outfit_400Regular,

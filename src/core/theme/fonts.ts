@@ -1,4 +1,4 @@
-/** The five cuts of the typeface, by what they are. The names are those under which the files are registered. */
+/** The five font weights. Values are the family names under which the files are registered. */
 export const fonts = {
   light: 'Outfit-Light',
   regular: 'Outfit-Regular',

@@ -1,4 +1,4 @@
-/** The kinds of entries in the history of coins, as its chips name them and as the services do. */
+/** Coin history filters: chip label and API argument. */
 export const allPointsChips = [
   { name: 'All', arg: 'all' },
   { name: 'Earned', arg: 'credit' },

@@ -12,11 +12,11 @@ type DateLike = Date | string | number;
 
 const week = 7 * day;
 
-/** Not every engine reads a blank between date and time. */
+/** Not every JS engine parses a space between date and time. */
 const readDate = (value: DateLike) =>
   new Date(typeof value === 'string' ? value.trim().replace(/^(\d{4}-\d\d-\d\d) (?=\d)/, '$1T') : value);
 
-/** Calendar days from today; midnights are compared, which a change of the clocks moves by an hour. */
+/** Calendar days from today. Rounded, because daylight saving shifts midnight by an hour. */
 const daysFromToday = (date: Date) =>
   Math.round((dayjs(date).startOf('day').valueOf() - dayjs().startOf('day').valueOf()) / day);
 
@@ -41,7 +41,7 @@ export function getDaysDifference(text: string): number {
   if (year) return at(Number(year));
   const thisYear = new Date().getFullYear();
   const days = at(thisYear);
-  // In December a delivery "January 3" is on its way, not eleven months late.
+  // In December, "January 3" means next year, not eleven months ago.
   return days < -182 ? at(thisYear + 1) : days;
 }
 
@@ -55,7 +55,7 @@ export function getDropsText(goLive: DateLike): string {
   return days > 2 ? 'soon' : '';
 }
 
-// Dates as they are shown
+// Display formats
 
 /** 03/05/2025 for the fifth of March. */
 export const formatDate = (date: DateLike) => dayjs(readDate(date)).format('MM/DD/YYYY');
@@ -63,7 +63,7 @@ export const formatDate = (date: DateLike) => dayjs(readDate(date)).format('MM/D
 /** March 5, 2025 */
 export const formatDate2 = (date: DateLike) => dayjs(readDate(date)).format('MMMM D, YYYY');
 
-/** MARCH 05, 2025; nothing for what is no date. */
+/** MARCH 05, 2025; empty for an invalid date. */
 export function convertDateToMonthDDYYYY(value?: DateLike | null): string {
   const date = dayjs(value ? readDate(value) : null);
   return date.isValid() ? date.format('MMMM DD, YYYY').toUpperCase() : '';
@@ -72,7 +72,7 @@ export function convertDateToMonthDDYYYY(value?: DateLike | null): string {
 /** 05/03/25 for the fifth of March. */
 export const formatDateDDMMYY = (date: DateLike) => dayjs(readDate(date)).format('DD/MM/YY');
 
-/** 5 March, 25, of a time that the services keep in UTC. */
+/** 5 March, 25, in local time, from a UTC timestamp. */
 export const formatDateShort = (text: string) => dayjs.utc(text).local().format('D MMMM, YY');
 
 export const getOneYearFromToday = () => {
@@ -91,7 +91,7 @@ export function formatTimestamp(text: string): string {
 
 export function formatTimestampRelative(text: string): string {
   const time = dayjs.utc(text);
-  // The services' clock may be a little ahead of the phone's.
+  // The server's clock may be a little ahead of the phone's.
   const passed = Math.max(0, Date.now() - time.valueOf());
   if (passed < minute) return `${Math.floor(passed / second)}s ago`;
   if (passed < hour) return `${Math.floor(passed / minute)}m ago`;
@@ -108,9 +108,9 @@ export function getTimeFromDate(text?: string | null): string {
   return date.isValid() ? date.format('h:mm A') : '11:00 AM';
 }
 
-// Points in time
+// Timestamps
 
-/** Whether a time, in seconds since the epoch, still lies ahead. */
+/** Whether a time, in seconds since the epoch, is in the future. */
 export const compareWithCurrentTime = (seconds?: number | null) => Number(seconds) * second > Date.now();
 
 export function getXHoursBeforeDate(text: string, hours = 24): string {
@@ -122,12 +122,12 @@ export function getXHoursBeforeDate(text: string, hours = 24): string {
   }
 }
 
-/** The true moment of a sale time. */
+/** Converts a sale time (Indian time labelled as UTC) to real UTC. */
 export const convertToUTC = (text: string) => new Date(readDate(text).getTime() - indianOffset).toISOString();
 
 // Opening hours
 
-/** "07:30" as 7.5 hours; 0 for what is no time of day. */
+/** "07:30" as 7.5 hours; 0 for invalid input. */
 export function parseTimeString(text?: string | null): number {
   const [hours, minutes] = (text ?? '').split(':').map(Number);
   if (hours >= 0 && hours <= 23 && minutes >= 0 && minutes <= 59) return hours + minutes / 60;

@@ -1,15 +1,15 @@
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 
-/** A phone that cannot vibrate, and a browser that may not, stay still. */
+/** Errors are ignored: not every phone or browser allows vibration. */
 const tap = (style: ImpactFeedbackStyle) => impactAsync(style).catch(() => {});
 
-/** One soft tap, for a heart that is pressed. */
+/** One soft tap, for the wishlist heart. */
 export const lightHaptic = () => tap(ImpactFeedbackStyle.Light);
 
-/** One hard tap: the phone has begun to listen, or to search. */
+/** One hard tap, when listening or a search starts. */
 export const heavyHaptic = () => tap(ImpactFeedbackStyle.Heavy);
 
-/** Two taps, the second one softer: something went into the bag, or a field needs another look. */
+/** Two taps, the second softer: for an add to the bag or a validation error. */
 export function doubleVibrationHaptic() {
   tap(ImpactFeedbackStyle.Medium);
   setTimeout(lightHaptic, 200);

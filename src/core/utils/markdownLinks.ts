@@ -2,7 +2,7 @@ export type TextPart =
   | { key: number; type: 'text'; content: string }
   | { key: number; type: 'link'; content: string; url: string };
 
-/** Takes a text apart that carries links in the form `[label](target)`. */
+/** Splits a string into plain parts and `[label](target)` links. */
 export function parseMarkdownLinks(content?: string): TextPart[] {
   const parts: TextPart[] = [];
   if (!content) return parts;

@@ -1,6 +1,9 @@
 import { webHosts, webOrigin } from '#/net/settings';
 
-/** The retailer's own web sites. Only their pages may know who the shopper is, and only they may ask for anything. */
+/**
+ * The retailer's own origins. Only their pages may receive the shopper's identity or send requests to the
+ * app.
+ */
 export const ownOrigins = [webOrigin, ...webHosts.map((host) => `https://${host}`)];
 
 /**

@@ -1,7 +1,7 @@
 import { showAlert } from '#/platform/showAlert';
 import { simplApproval } from '#/platform/simplApproval';
 
-/** The pay-later provider's approval of this shopper, for the order; nothing where there is none. */
+/** The pay-later provider's approval token for the order; undefined if there is none. */
 export async function checkSimplApproval(phone: string, email: string): Promise<string | undefined> {
   if (!simplApproval) return;
   try {
@@ -21,5 +21,5 @@ const paymentApps: Record<string, string | undefined> = {
   'in.amazon.mShop.android.shopping': 'amazon_pay',
 };
 
-/** A UPI app as the payment event's name ends with it. */
+/** The UPI app's suffix for the payment event name. */
 export const getAndroidGA = (packageName: string) => paymentApps[packageName] ?? 'upi';

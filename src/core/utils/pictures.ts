@@ -1,5 +1,5 @@
 import { pictureHostMark } from '#/net/settings';
 
-/** Asks the shop's picture host for a picture of this quality, in percent; other addresses stay as they are. */
+/** Adds a quality parameter (percent) to URLs of the shop's image host; other URLs are unchanged. */
 export const withQuality = (url: string, quality: number) =>
   url.includes(pictureHostMark) ? `${url}${url.includes('?') ? '&' : '?'}quality=${quality}` : url;

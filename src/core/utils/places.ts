@@ -10,7 +10,7 @@ const distinct = (names: (string | null | undefined)[]) =>
 export const getStates = (stores: readonly StorePlace[]) => distinct(stores.map(({ state }) => state));
 export const getCities = (stores: readonly StorePlace[]) => distinct(stores.map(({ city }) => city));
 
-/** Where the next order would go to; it outlives the run. */
+/** The delivery address for the next order; persisted across restarts. */
 export type CurrentAddress = {
   address1: string;
   address2: string;
@@ -22,7 +22,7 @@ export type CurrentAddress = {
   province: string;
 };
 
-/** A place that the shopper has given no address for. */
+/** An address with only the area filled in. */
 export const addressInArea = ({ area, city, pincode, state }: DeliveryArea): CurrentAddress => ({
   address1: area,
   address2: '',
@@ -37,18 +37,18 @@ export const addressInArea = ({ area, city, pincode, state }: DeliveryArea): Cur
 export const setCurrentAddressInLocalStorage = (address: CurrentAddress | null) =>
   setLocalStorageItem(keysOfAsyncStorage.address, address);
 
-/** Keeps the place of the delivery promise for the next start. Nobody waits for it. */
+/** Persists the delivery pincode and area for the next start; not awaited. */
 export function setDeliveryPromiseInLocalStorage(pinCode: string, area: DeliveryArea | null) {
   setMultiItemToLocalStorage(keysOfAsyncStorage.app, { pinCode, area });
 }
 
 type StoredPosition = { lat?: number | null; long?: number | null };
 
-/** Keeps where the shopper is for the next start. */
+/** Persists the shopper's position for the next start. */
 export const keepPosition = ({ lat, lon }: Position) =>
   setLocalStorageItem(keysOfAsyncStorage.location, { lat, long: lon });
 
-/** The position that was kept last; empty when there is none. */
+/** The last stored position; an empty object if there is none. */
 export async function getLocation(): Promise<Partial<Position>> {
   const { lat, long } = (await getLocalStorageItem<StoredPosition>(keysOfAsyncStorage.location)) ?? {};
   return typeof lat === 'number' && typeof long === 'number' ? { lat, lon: long } : {};

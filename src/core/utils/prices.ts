@@ -1,10 +1,10 @@
-/** Price cut of the products of a drop, for as long as its window is open. */
+/** The discount on a drop's products between its start and end time. */
 export type LaunchOffer = {
-  /** Milliseconds since the epoch, as the device's clock counts them. */
+  /** Milliseconds since the epoch, comparable with `Date.now()`. */
   start_time: number;
   end_time: number;
   discount_percentage?: number | null;
-  /** In rupees; it counts only where there is no percentage. */
+  /** In rupees; used only when there is no percentage. */
   discount_value?: number | null;
 };
 
@@ -14,17 +14,17 @@ type Offer = Pick<LaunchOffer, 'start_time' | 'end_time'> | null | undefined;
 
 // Math.round takes a half upwards, which is how the shop rounds everywhere.
 
-/** Cuts off what a price in rupees has beyond its paise. */
+/** Rounds a rupee amount to two decimals. */
 export const roundOff = (amount: number) => Math.round(amount * 100) / 100;
 
 type SaleRule = {
-  /** Without it the sale's products keep their selling price. */
+  /** When false, sale products keep their selling price. */
   needDiscount: boolean;
-  /** The share of the list price that is paid; 0 means that the sale names none. */
+  /** The percentage of the list price that the shopper pays; 0 means not set. */
   percentageOff?: number | null;
 };
 
-/** What a product of the sale costs while the sale runs for the shopper. */
+/** A sale product's price while the sale is open to the shopper. */
 export function calculateSalePrice(
   listPrice: number | null | undefined,
   sellingPrice: number,
@@ -42,10 +42,10 @@ export function calculateWTWPricing(
   return amount == null ? price : Math.round(price - amount);
 }
 
-/** Coins of the club that an order earns. */
+/** Club coins that an order earns. */
 export const calculateXCoins = (amount: number, percentage = 5) => Math.round((amount * percentage) / 100);
 
-/** The share of an amount, in whole rupees. */
+/** A percentage of an amount, rounded to whole rupees. */
 export const calculateDiscountPercentage = (amount: number, percentage: number) =>
   Math.round((amount * percentage) / 100);
 

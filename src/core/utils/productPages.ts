@@ -3,8 +3,8 @@ import type { ProductSummary } from '#/features/listing/types';
 type Page = { products: readonly ProductSummary[]; total_count: number };
 
 /**
- * What a list of products holds after one more page. Pages can repeat products when the order of the shop changes in
- * between; those are held once. `count` is how many have been received, repeated ones too.
+ * Appends a page to a product list, dropping duplicates (the server's order can change between requests).
+ * `count` is the number of products received, duplicates included.
  */
 export function withPage(held: readonly ProductSummary[], count: number, page: Page) {
   const ids = new Set(held.map((product) => product.shopify_product_id));

@@ -1,7 +1,7 @@
 /** The chip of all product types. */
 export const allTypes = 'All';
 
-/** A chip for all products and one for each type among them, which an answer names in `product_types`. */
+/** An "All" chip plus one chip for each type in a response's `product_types`. */
 export const typeChips = (types: Record<string, number | string>) => [
   { name: allTypes, position: 1, value: '' },
   ...Object.entries(types).map(([name, value], index) => ({
@@ -11,5 +11,5 @@ export const typeChips = (types: Record<string, number | string>) => [
   })),
 ];
 
-/** The product type that the services know a chip by; empty for all. */
+/** The API's product type for a chip; empty for "All". */
 export const typeOfChip = (chip: string) => (chip === allTypes ? '' : chip);

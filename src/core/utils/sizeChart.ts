@@ -15,7 +15,7 @@ export function filterFitSleeve<SizeRow extends Row>(
     });
 }
 
-// What a product is taken for when its record names neither fit nor sleeve.
+// Default fits by product type, for products with neither fit nor sleeve.
 const usualFits: Record<string, string[]> = {
   'Relaxed Fit': ['Overshirts', 'Jackets'],
   'Regular Fit': ['Shirts', 'T-Shirts', 'Trousers', 'Joggers', 'Shorts', 'Hoodies', 'Chinos', 'Boxers'],

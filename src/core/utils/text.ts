@@ -9,17 +9,17 @@ export function toTitleCase<Text extends string | undefined>(text: Text): Text {
   return title as Text;
 }
 
-/** A product type as the key of its pictures: "T-Shirts" is "tshirts". */
+/** A product type as an image key: "T-Shirts" is "tshirts". */
 export const formatString = (text: string) => text.toLowerCase().replace(/[ \-&]/g, '');
 
-/** The services name a colour plainly, in a list, or as the text of a list of one. */
+/** The API returns a colour as a string, an array, or a stringified array of one. */
 export function formatColor<Value>(value: Value | Value[]): Value | string {
   if (Array.isArray(value)) return value[0] || '';
   if (typeof value !== 'string') return value || '';
   return /^\[["']([^"']+)["']\]$/.exec(value)?.[1] ?? value;
 }
 
-/** What fits into the two lines of a review card. */
+/** Truncates a string to fit the two lines of a review card. */
 export function truncateToTwoLines(text?: string | null, limit = 50): string {
   if (!text) return '';
   return text.length <= limit ? text : `${text.slice(0, limit - 3)}...`;
@@ -31,7 +31,7 @@ export function getOrdinalSuffix(number: number): string {
   return (!isTeen && ['', 'st', 'nd', 'rd'][number % 10]) || 'th';
 }
 
-/** What a text holds as JSON; an empty record when it holds none. */
+/** Parses JSON; returns an empty object for missing or invalid input. */
 export function parseJSON<Value = Record<string, unknown>>(text?: string | number | null): Value {
   try {
     return JSON.parse(String(text ?? ''));

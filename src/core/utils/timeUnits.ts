@@ -4,5 +4,5 @@ export const minute = 60 * second;
 export const hour = 60 * minute;
 export const day = 24 * hour;
 
-/** The Indian clock is so far ahead of UTC. Sale times come as it reads, but written as if they were UTC. */
+/** India's offset from UTC. The API sends sale times in Indian time but labels them as UTC. */
 export const indianOffset = 5.5 * hour;

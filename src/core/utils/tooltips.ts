@@ -7,7 +7,7 @@ const { tooltip, tooltipCount } = keysOfAsyncStorage;
 type Counts = Record<string, number | undefined>;
 const readCounts = async () => orDefault<Counts>(await getLocalStorage(tooltip, tooltipCount), {});
 
-/** How often a hint has been shown on this device. */
+/** How often a tooltip has been shown on this device. */
 export const getTooltipCount = async (name: string): Promise<number> =>
   orDefault((await readCounts())[name], 0);
 
@@ -16,5 +16,4 @@ export async function incrementTooltipCount(name: string) {
   await setLocalStorage(tooltip, tooltipCount, { ...counts, [name]: orDefault(counts[name], 0) + 1 });
 }
 
-/** A hint is only given so often. */
 export const shouldShowTooltip = async (name: string, limit = 2) => (await getTooltipCount(name)) < limit;

@@ -1,9 +1,9 @@
-/** Letters, digits and marks of plain English; the services store nothing else. */
+/** Printable ASCII only; the backend stores nothing else. */
 export const validCharactersPattern = (text: string) => /^[ -~]*$/.test(text);
 
 export const isValidInstagramHandle = (text: string) => /^[a-z\d._]+$/i.test(text);
 
-// No two neighbouring parts of these patterns can take the same text, so a long one is read in one go.
+// Adjacent parts of these patterns never overlap, which avoids catastrophic backtracking.
 const emailPattern = /^[^\s@]+@([^\s@.]+\.)+[^\s@.]+$/;
 const urlPattern = new RegExp(
   [
@@ -17,7 +17,7 @@ const urlPattern = new RegExp(
   'i',
 );
 
-/** Whether the text is a web address; with a domain, one of that very domain. */
+/** Whether the string is a URL and, if `domain` is given, on exactly that domain. */
 export function validateURL(url: string, domain = ''): boolean {
   if (!urlPattern.test(url)) return false;
   return !domain || url.replace(/^(https?:\/\/)?(www\.)?/i, '').split('/')[0] === domain;
@@ -38,7 +38,7 @@ const rules: Record<string, ((value: string, domain?: string) => boolean) | unde
   insta: isValidInstagramHandle,
 };
 
-/** Whether a form may take what was typed into a field of this kind. */
+/** Whether the value is valid for this kind of field. */
 export function validateInput(kind: string, value?: string | null, domain?: string): boolean {
   const rule = rules[kind];
   if (value == null) return !rule;

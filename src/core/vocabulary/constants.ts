@@ -3,9 +3,9 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 export const numberConstants = { maxRecentSearches: 10 } as const;
 
-/** How long a slide of a small carousel stays, in milliseconds like all times here. */
+/** Slide duration of small carousels. All times here are in milliseconds. */
 export const defaultCarouselTime = 5000;
-/** How long a slide of a hero carousel stays, picture or film. */
+/** Slide duration of hero carousels, for images and videos. */
 export const carouselVideoTime = 10000;
 export const socialStatsTime = 2000;
 export const simplLoaderTime = 3000;
@@ -13,14 +13,14 @@ export const simplLoaderTime = 3000;
 /** Products in one page of a list. */
 export const globalPageLimit = 25;
 
-/** Everything that is not iOS takes the Android road, the browser included. */
+/** Every other platform, including the web, uses the Android code paths. */
 export const isIos = Platform.OS === 'ios';
 
 const window = Dimensions.get('window');
-/** Of a phone's window the app leaves the part below the navigation bar free. */
+/** The usable height excludes the navigation bar. */
 const room = initialWindowMetrics && initialWindowMetrics.frame.height - initialWindowMetrics.insets.bottom;
 
-/** The app's room as it was when the app started; later changes do not count. */
+/** Measured once at startup; not updated on resize. */
 export const screenWidth = window.width;
 export const screenHeight = room && room > 0 ? room : window.height;
 

@@ -1,4 +1,4 @@
-/** Every icon by the file that draws it. Names are matched exactly, case included. */
+/** Icon names, grouped by the file that defines them. Names are case-sensitive. */
 export const iconNames = {
   tabs: [
     'HomeInactiveSvg',
@@ -218,12 +218,11 @@ export const iconNames = {
 export type IconFamily = keyof typeof iconNames;
 export type IconName = (typeof iconNames)[IconFamily][number];
 
-/** The icons that one file draws, by name. */
 export type NamesOf<Family extends IconFamily> = (typeof iconNames)[Family][number];
 
 type IconTable = { [Name in IconName]: Name };
 
-/** The same names for screens; each stands for itself. */
+/** Icon names as constants; each key maps to itself. */
 export const svgIconsName = Object.fromEntries(
   Object.values(iconNames).flatMap((names) => names.map((name) => [name, name])),
 ) as IconTable;

@@ -7,7 +7,7 @@ export const dotLoader = `${appAssetsBaseUrl}app_assets/dot_loader.gif`;
 export const blackDotLoader = `${storeFilesBaseUrl}files/black_dot_loader.gif?v=1738069697`;
 export const queltoXPerks = perksVideoUrl;
 
-/** Pictures that the app shows on its own account, not because a record names them. */
+/** Static images, whose URLs do not come from API data. */
 export const imgUrls = {
   appUpdate: `${appAssetsBaseUrl}app_assets/app_update.jpg`,
   errorFallback: `${appAssetsBaseUrl}app_assets/crashfallback_11zon.jpg`,

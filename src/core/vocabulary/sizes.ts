@@ -16,7 +16,7 @@ export const sizeOrder: Record<string, number> = {
   '6XL': 9,
 };
 
-/** The how-to-measure pictures by product type; file names are the server's own. */
+/** The how-to-measure images by product type; file names are the server's own. */
 export const sizeChartImages: Record<string, { front: string; back: string }> = {
   shirts: { front: '/shirts/shirts-front.jpg', back: '/shirts/shirts-back.jpg' },
   tshirts: { front: '/t-shirts/t-shirt.front.jpg', back: '/t-shirts/t-shirt.back.jpg' },

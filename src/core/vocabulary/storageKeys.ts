@@ -1,7 +1,4 @@
-/**
- * The names under which small state is kept on the phone: storage keys, fields of their records, and the values of
- * the `app` record's `preference`.
- */
+/** Local storage names: keys, fields of the stored objects, and values of `app.preference`. */
 export const keysOfAsyncStorage = {
   // Storage keys
   app: 'app',
@@ -18,7 +15,7 @@ export const keysOfAsyncStorage = {
   location: 'location',
   address: 'address',
 
-  // Fields of their records
+  // Fields of the stored objects
   recentSearches: 'recentSearches',
   cartItems: 'cartItems',
   tooltipCount: 'tooltipCount',
@@ -26,7 +23,7 @@ export const keysOfAsyncStorage = {
   qrExpiry: 'qrExpiry',
   freeGiftVariant: 'freeGiftVariant',
 
-  // Fields of the record `app`
+  // Fields of `app`
   theme: 'theme',
   isPlusStore: 'isPlusStore',
   sound: 'sound',
@@ -40,7 +37,7 @@ export const keysOfAsyncStorage = {
   hasRevokedLogin: 'hasRevokedLogin',
   userLoginInfo: 'userLoginInfoClevertap',
 
-  // Values of its `preference`, beside `pinCode`
+  // Values of `app.preference`, besides `pinCode`
   default: 'default',
   latLng: 'latLng',
 } as const;

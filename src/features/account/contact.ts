@@ -1,6 +1,6 @@
 import type { RootState } from '#/core/store';
 
-/** Who is asking, as requests and events about a product name the signed-in shopper. */
+/** The signed-in shopper's details for product requests and analytics events. */
 export function shopperContact({ global, login }: Pick<RootState, 'global' | 'login'>) {
   const { shopify_user_id, phone, email } = login.customersData;
   return {

@@ -4,7 +4,7 @@ import type { CustomerProfile } from './types';
 
 const initialState = {
   loading: false,
-  /** The number that signs in, with "+91" in front. */
+  /** The sign-in number, with the "+91" prefix. */
   loginMobileNumber: '',
   /** The last code sent for verification; a registration sends it again. */
   loginOTP: '',
@@ -17,7 +17,7 @@ const initialState = {
   loginAccessToken: '',
   /** Empty until the details have arrived. */
   customersData: {} as Partial<CustomerProfile>,
-  /** Of the customer's default address; nothing when there is none. */
+  /** From the customer's default address; undefined if there is none. */
   defaultPinCode: undefined as string | undefined,
 };
 

@@ -17,7 +17,7 @@ const initialState = {
   barcodeOTP: null as string | null,
   queltoXFAQsData: [] as ClubFaq[],
   queltoXTermsConditionsData: noTerms,
-  /** A sheet of the profile screen needs the room of the tab bar. */
+  /** Set while a profile sheet covers the tab bar's area. */
   hideBottomNav: false,
 };
 

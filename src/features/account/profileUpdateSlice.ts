@@ -3,7 +3,7 @@ import type { CustomerProfile, ProfileUpdate } from './types';
 
 export type ProfileQuery = {
   jwtToken: string;
-  /** The shopper has just come in, and marketing may not know them yet. */
+  /** True right after sign-in, when analytics may not have a profile for the shopper yet. */
   isOnUserLogin?: boolean;
 };
 

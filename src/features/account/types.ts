@@ -5,7 +5,7 @@ export type CustomerProfile = {
   shopify_user_id: string | number;
   first_name?: string;
   email?: string;
-  /** With or without the country's prefix; readers take the last ten digits. */
+  /** With or without the country code; use the last ten digits. */
   phone?: string;
   /** Dates as "YYYY-MM-DD", empty where none was given. */
   birth_date?: string;

@@ -6,12 +6,12 @@ export type WebPage = {
   path: string;
   name?: string;
   queryParams?: Record<string, string>;
-  /** Further parameters of the screen that shows it. */
+  /** Extra route params for the web view screen. */
   additionalParams?: Omit<NonNullable<RouteParams['WebViewScreenChatBot']>, 'url'>;
 };
 
 const initialState = {
-  /** The page asked for last; it outlasts a sign-in and goes when the screen closes. */
+  /** The last requested page; kept across sign-in and cleared when the screen closes. */
   webViewParams: null as WebPage | null,
 };
 

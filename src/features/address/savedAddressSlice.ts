@@ -3,11 +3,11 @@ import { deleteAddressSuccess } from './newAddressSlice';
 import type { AddressId, DeliveryAddress } from './types';
 
 const initialState = {
-  /** Only while there is no list to show yet. */
+  /** True only while there is no list to show yet. */
   loading: false,
   savedAddressList: [] as DeliveryAddress[],
   defaultAddress: null as DeliveryAddress | null,
-  /** The last request has brought a list. */
+  /** The last request succeeded. */
   fetchAddressSuccess: false,
   fetchAddressFailed: false,
   /** Keeps a list response that was sent before a delete from bringing the address back. */

@@ -1,4 +1,4 @@
-/** Where an order can go to, as the services keep it for a customer. */
+/** A customer's saved address, as the API returns it. */
 export type DeliveryAddress = {
   id: number | string;
   name: string;
@@ -10,11 +10,11 @@ export type DeliveryAddress = {
   address2: string;
   city: string;
   province: string;
-  /** Some records name the state so. */
+  /** Some responses use this field for the state. */
   state?: string;
   zip: string;
   default: boolean;
-  /** Only of addresses that were saved with a pin on the map. */
+  /** Set only for addresses saved with a map pin. */
   lat?: number | null;
   long?: number | null;
 };

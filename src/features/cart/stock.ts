@@ -6,7 +6,7 @@ import type { CartLine } from './types';
 
 type Size = string | null | undefined;
 
-/** Sizes come as numbers or as texts, and products of one size have none. */
+/** Sizes are numbers or strings, and missing for one-size products. */
 const find = (variants: SizeVariant[], size: Size) =>
   variants.find((variant) => String(variant.size ?? '') === String(size ?? ''));
 
@@ -26,7 +26,7 @@ export const checkOOS = (variants: SizeVariant[] | undefined, size: Size, isQCEl
 export const checkOOSWishlist = (variants: SizeVariant[] | undefined) =>
   !!variants?.length && variants.every((variant) => variant.inventory_quantity === 0);
 
-/** Whether a size can come by quick delivery. */
+/** Whether a size is available for quick delivery. */
 export const checkQuickCom = (variants: SizeVariant[] | undefined, size: Size): boolean =>
   !!variants && (find(variants, size)?.total_quick_com_inventory ?? 0) > 0;
 

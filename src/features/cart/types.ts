@@ -1,25 +1,25 @@
 import type { ProductSummary } from '#/features/listing/types';
 import type { SizeVariant } from '#/features/product/types';
 
-/** A line of the bag, as the services keep it. */
+/** A bag line, as the API returns it. */
 export type CartLine = {
   product_id: number;
-  /** The size in the bag; the key of a line. */
+  /** Identifies the size; the line's key. */
   product_variant_id: number;
   quantity: number;
   /** Null for products of one size. */
   size: string | null;
-  /** When the line was first added; the newest stands first. */
+  /** When the line was first added; lines are sorted newest first. */
   created_at: string;
-  /** Worked out on the phone. */
+  /** Computed on the client. */
   isOutOfStock?: boolean;
-  /** Worked out on the phone, for the place where the shopper is. */
+  /** Computed on the client for the shopper's location. */
   isQuickComProduct?: boolean;
   /** The product has left the catalogue: the line has no price and can only be deleted. */
   isGone?: boolean;
 } & Partial<CartProduct>;
 
-/** What a line knows of its product; missing until the product's data have arrived. */
+/** A line's product data; absent until it has loaded. */
 export type CartProduct = {
   shopify_product_id: number;
   title: string;
@@ -34,7 +34,7 @@ export type CartProduct = {
 /** A product fetched by id, for the wishlist and for orders. */
 export type CartProductRecord = CartProduct & { id?: number | string; isCompletelyOutOfStock: boolean };
 
-/** Where a shopper stands with the club. */
+/** The shopper's club membership status. */
 export type ClubStatus = {
   is_eligible: boolean;
   is_active: boolean;
@@ -56,7 +56,7 @@ export type ClubStatus = {
   streak_count: number;
   welcome_coins: number;
   min_mov_for_free_gift: number;
-  /** Seconds since 1970. */
+  /** Unix time in seconds. */
   activation_time?: number;
   cashback_percentage?: number;
   /** Rupees to spend in a year to become a member. */
@@ -77,7 +77,7 @@ export type FloatingWidgetData = {
   }[];
 };
 
-/** Wallet and club, in one answer. The misspelt names are the services' own. */
+/** Wallet and club status in one response. The misspelt field names are the API's. */
 export type LoyaltyStatus = {
   wallet_balance: number | string;
   profile_thresold: number;

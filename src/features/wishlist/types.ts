@@ -1,4 +1,4 @@
-/** A line of the wishlist as the services keep it. */
+/** A wishlist line, as the API returns it. */
 export type WishListLine = {
   product_id: number | string;
   product_variant_id?: number | string | null;

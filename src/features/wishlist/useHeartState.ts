@@ -1,8 +1,8 @@
 import { useAppSelector } from '#/core/store';
 
 /**
- * A product's heart as it shows. It changes at the press, and changes back when the services refuse; until they have
- * answered, it is on its way.
+ * A product's wishlist heart. Updates optimistically on press and reverts if the request fails; it is pending
+ * until the response arrives.
  */
 export function useHeartState(productId: number | string) {
   const isKept = useAppSelector((state) => !!state.wishList.wishListedData[productId]);

@@ -12,7 +12,7 @@ export const fetchWishList = ({ jwtToken, params }: WishListQuery) => {
   }).then(({ data }) => recordsOf(required(data, 'items').items).filter((line) => line.product_id));
 };
 
-// The wishlist is kept as bag lines of a type of its own, so hearts go to the bag's path.
+// The API stores wishlist items as a type of bag line, so this uses the cart endpoint.
 
 export const addToWishList = ({ jwtToken, params }: WishListAdd) =>
   send<{ item: WishListLine }>({

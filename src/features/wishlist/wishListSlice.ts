@@ -16,7 +16,7 @@ const initialState = {
   wishListProductList: [] as WishListLine[],
   /** Which products have a filled heart. */
   wishListedData: {} as Record<string, true | undefined>,
-  /** Products whose add is on its way: their hearts are filled already. */
+  /** Products with an add request in flight; their hearts are filled optimistically. */
   isAddLoading: {} as Record<string, true | undefined>,
   isDeleteLoading: {} as Record<string, boolean | undefined>,
   deletedWishListItem: { success: false, error: false },
@@ -71,7 +71,7 @@ export const wishListSlice = createSlice({
       state.wishListProductList = state.wishListProductList.filter(
         (line) => String(line.product_id) !== String(id),
       );
-      // The list lacks what was added since it was fetched; the hearts do not.
+      // Count `wishListedData`: the list lacks items added since it was fetched.
       state.count = Object.keys(state.wishListedData).length;
     },
     deleteWishListItemFailure(state, { payload: id }: PayloadAction<ProductId>) {

@@ -14,7 +14,7 @@ import { SvgIcon } from '#/icons';
 import { Text, TextButton, Touchable } from '#/ui';
 import { AreaSelectionStyles } from './AreaSelectionStyles';
 
-/** Lets the shopper say in which of a pincode's areas they are. */
+/** Lets the shopper choose one of a pincode's areas. */
 export function AreaSelection() {
   const palette = usePalette();
   const styles = AreaSelectionStyles(palette);

@@ -4,7 +4,7 @@ import { vs } from '#/core/theme';
 import { AnimatedBottomSheet } from '#/ui/molecules/AnimatedBottomSheet/AnimatedBottomSheet';
 import { AreaSelection } from './AreaSelection';
 
-/** Opens over the home screen when the shopper's pincode has several areas. Closed without a choice, the first one stays. */
+/** Opens over the home screen when the pincode has several areas. Dismissing it keeps the first area. */
 export function AreaSelectionModal() {
   const dispatch = useAppDispatch();
   const isOpen = useAppSelector((state) => state.global.openMultiAreaModal);
