@@ -1,4 +1,4 @@
-// What a phone runs on a second thread is shipped to it as text too. A browser has no use for that.
+// Worklets are also bundled as source strings for the native UI thread; the web build does not need them.
 const workletsInBrowser = [
   'react-native-worklets/plugin',
   { omitNativeOnlyData: true, substituteWebPlatformChecks: true },

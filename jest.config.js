@@ -21,12 +21,12 @@ module.exports = {
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['./jest.port.js'],
   setupFilesAfterEnv: ['./jest.setup.js'],
-  // The first test that opens a screen waits until its code is translated, and a busy machine takes its time for it.
+  // The first test that opens a screen waits for Babel to transform it, which is slow on a busy machine.
   testTimeout: 60_000,
   testMatch: ['<rootDir>/{src,backend,scripts}/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',
-    // The form for Node, so that tests speak real HTTP to the services.
+    // The Node build, so that tests make real HTTP requests.
     '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
   },
   transformIgnorePatterns: [

@@ -2,7 +2,7 @@
 require('./jest.phoneGuards');
 require('react-native-gesture-handler/jestSetup');
 require('react-native-reanimated').setUpTests?.();
-// Whoever looks for something on a screen waits for the services, too.
+// Async queries also have to wait for backend responses.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
   library.configure({ asyncUtilTimeout: 20_000 });
@@ -11,12 +11,12 @@ jest.mock('@testing-library/react-native', () => {
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
-// The player is native code; a test sees where a film stands, not what it shows.
+// The video player is native, so tests render a placeholder.
 jest.mock('expo-video', () => {
   const player = { play() {}, pause() {}, replay() {}, release() {}, addListener: () => ({ remove() {} }) };
   return { useVideoPlayer: () => player, createVideoPlayer: () => player, VideoView: 'VideoView' };
 });
-// The phone's vault, as far as one test file goes.
+// In-memory secure store, per test file.
 jest.mock('expo-secure-store', () => {
   const kept = new Map();
   return {
@@ -25,11 +25,11 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: jest.fn(async (key) => void kept.delete(key)),
   };
 });
-// Nobody speaks to a test.
+// Speech recognition is native and unavailable in tests.
 jest.mock('expo-speech-recognition', () => ({
   ExpoSpeechRecognitionModule: { isRecognitionAvailable: () => false },
 }));
-// Pages of the web are drawn by the phone's own browser.
+// WebView is native, so tests render a placeholder.
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 // These three throw on import without their native modules.
 jest.mock('react-native-maps', () => ({
@@ -58,5 +58,5 @@ jest.mock('expo-audio', () => {
   };
   return { createAudioPlayer: () => player, useAudioPlayer: () => player, setAudioModeAsync: async () => {} };
 });
-// Tests bring about failures that the app notes; without this line the notes can be read.
+// Silences the failures that tests provoke and the app logs; remove this line to see them.
 beforeEach(() => jest.spyOn(console, 'info').mockImplementation());

@@ -15,7 +15,7 @@ const ask = (path: string, method = 'GET') =>
   );
 const messageBar = '/admin/v1/public/message-bar';
 
-test('a path fails so many times, then answers as it should', async () => {
+test('a path fails the given number of times, then recovers', async () => {
   backend.fail('/v1/public/message-bar', { status: 503, times: 2 });
   const statuses = [];
   for (let time = 0; time < 3; time += 1) statuses.push((await ask(messageBar)).status);
@@ -30,7 +30,7 @@ test('a path fails until it is healed, its neighbours do not', async () => {
   expect((await ask('/admin/v1/home/static/banners')).status).toBe(200);
 });
 
-test('a path hangs, answers late, or answers with something else', async () => {
+test('a path can hang, respond late, or return a custom response', async () => {
   const heal = backend.fail(messageBar, 'hang');
   expect((await ask(messageBar)).status).toBe('ECONNABORTED');
   heal();

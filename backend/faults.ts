@@ -20,8 +20,8 @@ type Entry = { matches(method: string, path: string): boolean; fault: Exclude<Fa
 
 /**
  * `path` is a path as the app's endpoint table has it ("/v5/home/carousel/") or with the service in front
- * ("/admin/v5/home/carousel/"). A method may stand before it ("POST /carts/cart-items/v2"); `*` stands for
- * anything, `{id}` for one part.
+ * ("/admin/v5/home/carousel/"). A method may precede it ("POST /carts/cart-items/v2"); `*` stands for
+ * anything, `{id}` for one segment.
  */
 function matcher(pattern: string): Entry['matches'] {
   const [, method, path] = /^(?:([A-Z]+) )?([^?]*)/.exec(pattern) ?? [];
@@ -34,7 +34,7 @@ function matcher(pattern: string): Entry['matches'] {
   return (actualMethod, actualPath) => (!method || method === actualMethod) && wanted.test(actualPath);
 }
 
-/** Lets tests see the app with services that are down, slow or wrong. */
+/** Fault injection: lets tests make endpoints fail, respond slowly or return wrong data. */
 export function faults(app: App) {
   let entries: Entry[] = [];
   const edits = new WeakMap<object, (body: unknown) => unknown>();

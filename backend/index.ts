@@ -5,7 +5,7 @@ import { cors } from './cors';
 import { faults } from './faults';
 import { map } from './map';
 import { media } from './media';
-import { writeAnswer } from './media/pictures';
+import { serializeResponse } from './media/pictures';
 import { phonePage } from './phone';
 import { account } from './services/account';
 import { addresses } from './services/addresses';
@@ -38,7 +38,7 @@ import { createWorld, type WorldOptions } from './world';
 export type BackendOptions = WorldOptions & {
   /** 0, the default, takes any free port. */
   port?: number;
-  /** This machine alone by default; "0.0.0.0" lets a phone on the same network in. */
+  /** Localhost by default; "0.0.0.0" accepts phones on the same network. */
   host?: string;
   /** The app built for the browser, served at `/`. */
   webFolder?: string;
@@ -77,7 +77,7 @@ const services = [
 
 const keptRequests = 500;
 
-/** The retailer's services on one machine. Tests reach into `world` to set the scene. */
+/** Starts the stand-in services. Tests set up state through `world`. */
 export async function startBackend({
   port = 0,
   host = 'localhost',
@@ -92,7 +92,7 @@ export async function startBackend({
   cors(app);
   app.addHook('onRequest', async (request, reply) => {
     reply.header('content-type', 'application/json; charset=utf-8');
-    reply.serializer((body) => writeAnswer(body, `${request.protocol}://${request.host}`));
+    reply.serializer((body) => serializeResponse(body, `${request.protocol}://${request.host}`));
   });
   // Saves before the response leaves. A failed write turns it into a 500, which passes here again.
   app.addHook('onSend', async (_, reply) => {

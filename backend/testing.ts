@@ -1,6 +1,6 @@
 import { type Backend, startBackend } from '.';
 
-/** The services at the address that the app under test talks to. */
+/** Starts the backend on the port that the app under test uses. */
 export const startTestBackend = () => {
   const { port } = new URL(process.env.EXPO_PUBLIC_SERVICES_URL as string);
   return startBackend({ port: Number(port) });

@@ -21,7 +21,7 @@ afterAll(async () => {
   rmSync(folder, { recursive: true });
 });
 
-/** The answer as it was sent. */
+/** Returns the raw response. */
 async function ask(path: string, accepted: string) {
   const { status, headers, data } = await axios.get(backend.url + path, {
     headers: { 'accept-encoding': accepted },
@@ -32,13 +32,13 @@ async function ask(path: string, accepted: string) {
   return { status, headers, content: Buffer.from(data) };
 }
 
-test('serves the page, which may change', async () => {
+test('serves the page without long-term caching', async () => {
   const { headers, content } = await ask('/', 'gzip');
   expect(content.toString()).toBe('<h1>Shop</h1>');
   expect(headers).toMatchObject({ 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' });
 });
 
-test('serves the program, which is kept for ever, compressed to whoever can unpack it', async () => {
+test('serves the bundle as immutable, compressed if the client accepts it', async () => {
   const packed = await ask('/index-1a2b.js', 'gzip, br');
   expect(gunzipSync(packed.content).toString()).toBe(program);
   expect(packed.headers).toMatchObject({
@@ -51,6 +51,6 @@ test('serves the program, which is kept for ever, compressed to whoever can unpa
   expect(plain.headers['content-encoding']).toBeUndefined();
 });
 
-test('says it when there is no such file', async () => {
+test('responds with an error for a missing file', async () => {
   expect((await ask('/index-0000.js', 'gzip')).status).toBe(404);
 });

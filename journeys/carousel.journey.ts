@@ -12,13 +12,13 @@ journey('A shopper turns the carousel by mouse and wheel, and opens a slide', as
   await page.mouse.up();
   await slide(2).waitFor();
 
-  // However hard the push, the wheel turns one slide.
+  // One wheel gesture moves one slide, whatever its distance.
   await page.mouse.wheel(900, 0);
   await slide(3).waitFor();
   await page.mouse.wheel(-900, 0);
   await slide(2).waitFor();
 
-  // None of this was a click on a slide.
+  // Dragging must not count as a click.
   if (await listing.isVisible()) throw new Error('A drag opened a slide.');
   await page.mouse.click(200, 350);
   await listing.waitFor();

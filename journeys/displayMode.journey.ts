@@ -3,11 +3,11 @@ import type { FrameLocator, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { journey } from './harness';
 
-/** What the eye says: the tab bar is drawn on black, or on white. It may take a moment to change. */
+/** Polls the tab bar's background until it matches the mode. */
 async function seeMode(app: Page | FrameLocator, mode: 'light' | 'dark') {
   await app.getByRole('tab', { name: 'Home' }).waitFor();
   let seen: string | undefined;
-  for (let look = 0; look < 20 && seen !== mode; look++) {
+  for (let attempt = 0; attempt < 20 && seen !== mode; attempt++) {
     const picture = await app.getByRole('tablist').screenshot();
     seen = (await sharp(picture).greyscale().stats()).channels[0].mean < 128 ? 'dark' : 'light';
   }
@@ -19,7 +19,7 @@ async function choose(page: Page, choice: object) {
   await page.reload();
 }
 
-journey('The display mode that was chosen is back after a reload', async ({ page }) => {
+journey('The chosen display mode survives a reload', async ({ page }) => {
   await seeMode(page, 'light');
   await choose(page, { theme: 'dark' });
   await seeMode(page, 'dark');
@@ -33,7 +33,7 @@ journey('The app follows the mode of the device when asked to', async ({ page })
 });
 
 journey(
-  'In a wide window the device is the phone that the app is shown in',
+  'In a wide window the app follows the phone page’s display mode',
   async ({ page }) => {
     const app = page.frameLocator('iframe');
     await choose(page, { useSystemTheme: true });

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { journey } from './harness';
 
-journey('A first visit to the home tab moves less than 1.5 MB of pictures', async ({ page, backend }) => {
-  // The page that a journey begins with has loaded them already.
+journey('A first visit to the home tab downloads less than 1.5 MB of images', async ({ page, backend }) => {
+  // Use a new page: the journey's own page has already cached the images.
   const visit = await page.context().browser()?.newPage({ viewport: page.viewportSize() });
   assert(visit);
   let moved = 0;
@@ -10,10 +10,10 @@ journey('A first visit to the home tab moves less than 1.5 MB of pictures', asyn
     if (!['image', 'media'].includes(request.resourceType())) return;
     moved += (await request.sizes()).responseBodySize;
   });
-  // The carousel's next slide, a film, is the last thing that is loaded unasked.
-  const film = visit.waitForResponse(/\.mp4/);
+  // The video of the next carousel slide is the last thing loaded without interaction.
+  const video = visit.waitForResponse(/\.mp4/);
   await visit.goto(backend.url);
-  await (await film).finished();
+  await (await video).finished();
   await visit.waitForLoadState('networkidle');
   await visit.close();
   assert(moved > 100_000 && moved < 1_500_000, `${moved} bytes`);

@@ -8,17 +8,17 @@ import { builtWebApp } from '../scripts/webApp';
 
 type Scene = {
   page: Page;
-  /** A shop of the journey's own: change its `world`, or make its paths fail. */
+  /** This journey's own backend: change its `world` or make its paths fail. */
   backend: Backend;
 };
 
 type Options = {
-  /** Points of the window; the usual one is the phone of the phone page. */
+  /** Viewport size; defaults to that of the phone page's phone. */
   size?: { width: number; height: number };
   colourScheme?: 'light' | 'dark';
   /** A phone's browser: touch input, and a viewport that follows the page. */
   isMobile?: boolean;
-  /** What the browser may complain about, for journeys through trouble. */
+  /** Console warnings and errors that the journey expects. */
   mayComplain?: RegExp;
 };
 
@@ -26,8 +26,8 @@ let browser: Promise<Browser> | undefined;
 after(async () => (await browser)?.close());
 
 /**
- * A shopper's way through the built app. `page` stands at the app's first screen. Look for things as a person does:
- * `page.getByRole('button', { name: 'Add to bag' })`. A warning or error in the browser's console fails the journey.
+ * Defines an end-to-end test of the built app; `page` starts at the first screen. Query by role and name:
+ * `page.getByRole('button', { name: 'Add to bag' })`. A console warning or error fails the journey.
  */
 export function journey(name: string, go: (scene: Scene) => Promise<void>, options: Options = {}) {
   const {
@@ -70,7 +70,7 @@ export function journey(name: string, go: (scene: Scene) => Promise<void>, optio
   });
 }
 
-/** Opens a category from the home tab. It moves down when the sale's banner comes, so that has to be there first. */
+/** Opens a category from the home tab, after waiting for the sale banner, which shifts the layout. */
 export async function openCategory(page: Page, name: string) {
   await page.getByRole('button', { name: 'Remind me when the sale starts' }).waitFor();
   await page.getByRole('button', { name, exact: true }).first().click();

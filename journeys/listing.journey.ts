@@ -15,7 +15,7 @@ journey(
     await press('size');
     await press('32');
 
-    // The last of the filters comes into view by itself.
+    // The last filter scrolls into view automatically.
     await press('price');
     const topOf = async (text: string | RegExp) => (await page.getByText(text).boundingBox())?.y ?? 0;
     while ((await topOf('₹ 5000')) > (await topOf(/^APPLY/))) await page.waitForTimeout(50);

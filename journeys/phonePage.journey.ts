@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { journey } from './harness';
 
 journey(
-  'A wide window shows the app in a phone, and what happens around it',
+  'A wide window shows the app on the phone page, with its side panels',
   async ({ page, backend }) => {
     const app = page.frameLocator('iframe');
     await app.getByRole('tab', { name: 'Home' }).waitFor();

@@ -3,7 +3,7 @@ import { journey } from './harness';
 const minute = 60_000;
 
 journey('The sale begins while the app is open', async ({ page, backend }) => {
-  // To the last minute before it, for the shop and for the phone.
+  // Advance the backend's and the browser's clocks to one minute before the sale.
   const { clock, sale } = backend.world;
   clock.pass(sale.start() - minute - clock.now());
   await page.clock.install({ time: clock.now() });

@@ -28,7 +28,7 @@ journey('From a mistyped search to a product, and back to the same place', async
 });
 
 journey(
-  'What is said to the phone is searched for',
+  'Voice input starts a search',
   async ({ page }) => {
     const app = page.frameLocator('iframe');
     await app.getByRole('button', { name: 'Search by voice' }).first().click();

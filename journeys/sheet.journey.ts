@@ -1,6 +1,6 @@
 import { journey, openCategory } from './harness';
 
-journey('A shopper pulls a sheet down, by whatever it holds, and has the page again', async ({ page }) => {
+journey('A shopper dismisses a sheet by dragging its content down', async ({ page }) => {
   const addToBag = page.getByRole('button', { name: 'Add to bag', exact: true }).last();
   const sheet = page.getByRole('dialog');
   await openCategory(page, 'Shirts');
@@ -9,7 +9,7 @@ journey('A shopper pulls a sheet down, by whatever it holds, and has the page ag
 
   const pull = async (way: number) => {
     const size = sheet.getByRole('button', { name: 'XL', exact: true });
-    await size.hover(); // which waits until the sheet has come to rest
+    await size.hover(); // waits for the sheet's animation to end
     const { x, y, width, height } = (await size.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
     await page.mouse.down();
     await page.mouse.move(x + width / 2, y + height / 2 + way, { steps: 5 });
@@ -19,7 +19,7 @@ journey('A shopper pulls a sheet down, by whatever it holds, and has the page ag
   await pull(200);
   await sheet.waitFor({ state: 'detached' });
 
-  // Nothing was chosen on the way.
+  // The drag must not have selected a size.
   await addToBag.click();
   await sheet.getByText('Select a size').waitFor();
   await page.keyboard.press('Escape');

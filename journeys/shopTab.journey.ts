@@ -7,7 +7,7 @@ journey('From the shop tab into a category and back to the same place', async ({
   await card('Overshirts').waitFor();
   assert.equal(await card('What Everyone Buys').count(), 0);
 
-  // The last categories are there as soon as the shopper comes to them.
+  // The last categories are rendered by the time they scroll into view.
   await page.mouse.move(200, 500);
   while (!(await card('What Everyone Buys').isVisible())) await page.mouse.wheel(0, 300);
   await card('What Everyone Buys').scrollIntoViewIfNeeded();

@@ -8,8 +8,8 @@ type Vault = typeof import('../src/platform/secureStore.web');
 
 let bundled: Promise<string> | undefined;
 
-/** The app's own vault, for whoever stands outside it. */
-const vaultCode = () => {
+/** Bundles the app's secure store for injection into the page. */
+const secureStoreBundle = () => {
   bundled ??= build({
     entryPoints: [join(root, 'src/platform/secureStore.web.ts')],
     bundle: true,
@@ -20,9 +20,9 @@ const vaultCode = () => {
   return bundled;
 };
 
-/** Keeps a login in the browser as the sign-in sheet does; the app finds it at its next start. */
+/** Stores a login as the sign-in sheet does; the app restores it at its next start. */
 export async function keepLogin(page: Page, customerId: number, token: string) {
-  await page.addScriptTag({ content: await vaultCode() });
+  await page.addScriptTag({ content: await secureStoreBundle() });
   await page.evaluate(
     ([id, secret]) => (globalThis as unknown as { vault: Vault }).vault.writeCredentials(id, secret),
     [String(customerId), token],

@@ -7,7 +7,7 @@ import { keepLogin } from './signIn';
 const tab = (page: Page, name: string, selected?: boolean) =>
   page.getByRole('tab', { name, exact: true, selected });
 
-/** Only who is signed in gets to the profile. */
+/** The profile opens only for a signed-in shopper. */
 async function opensProfile(page: Page, isSignedIn: boolean) {
   await page.getByRole('button', { name: 'Search' }).first().waitFor();
   await page.waitForLoadState('networkidle');
@@ -15,7 +15,7 @@ async function opensProfile(page: Page, isSignedIn: boolean) {
   await tab(page, isSignedIn ? 'Profile' : 'Home', true).waitFor();
 }
 
-journey('Whoever signed in stays signed in, until the login has run out', async ({ page, backend }) => {
+journey('A shopper stays signed in until the login expires', async ({ page, backend }) => {
   await opensProfile(page, false);
 
   const { customer, token } = backend.world.signIn('9820012345');
@@ -31,7 +31,7 @@ journey('Whoever signed in stays signed in, until the login has run out', async 
   await opensProfile(page, false);
 });
 
-journey('A newer version can wait; one that the shop insists on cannot', async ({ page, backend }) => {
+journey('An optional update can be postponed; a forced one cannot', async ({ page, backend }) => {
   backend.world.appVersion.newest = '3.49.86';
   await page.reload();
   const prompt = page.getByRole('dialog', { name: 'Time for a Style Refresh' });

@@ -11,7 +11,7 @@ journey('A shopper goes through the five tabs', async ({ page }) => {
 
   await tab('Profile').waitFor();
   await tab('Bag').click();
-  // The bag has the whole screen to itself.
+  // The bag hides the tab bar.
   await tab('Home').waitFor({ state: 'hidden' });
   await page.goBack();
   await tab('Home', true).waitFor();

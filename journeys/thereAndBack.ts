@@ -10,7 +10,7 @@ export async function thereAndBack(page: Page, title: string) {
   await page.waitForTimeout(400);
   const place = await target.boundingBox();
   assert(place);
-  // The picture above the name is what opens the product.
+  // The image above the name is what opens the product.
   await page.mouse.click(place.x + 20, place.y - 60);
   await page.getByRole('button', { name: 'ADD TO BAG' }).waitFor();
   await page.goBack();

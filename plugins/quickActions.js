@@ -7,7 +7,7 @@ const {
   withStringsXml,
 } = require('expo/config-plugins');
 
-/** What a long press on the app's icon offers, in this order. `src/platform/phone.ts` hears what was chosen. */
+/** What a long press on the app's icon offers, in this order. `src/platform/phone.ts` handles the selection. */
 const quickActions = {
   item_search: 'Search',
   store_locator: 'Find a store',

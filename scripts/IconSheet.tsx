@@ -6,7 +6,7 @@ import { type Palette, themes } from '#/core/theme';
 import { iconNames } from '#/core/vocabulary/icons';
 import { type IconName, SvgIcon } from '#/icons';
 
-/** Icons whose canvas is no measure of the size at which the app shows them. */
+/** Icons with a larger canvas are displayed much smaller in the app. */
 const largestCanvas = 300;
 
 function Sample({ name }: { name: IconName }) {
@@ -57,7 +57,7 @@ function Sheet({ names }: { names: IconName[] }) {
 
 AppRegistry.registerComponent('IconSheet', () => Sheet);
 
-/** The command that takes the picture calls this with the names asked for, or none for all. */
+/** Called by `icon-sheet.ts` with the requested names; an empty array shows all icons. */
 function showIcons(asked: string[]) {
   const names = Object.entries(iconNames)
     .flatMap(([family, icons]) => icons.map((name) => ({ family, name })))

@@ -1,5 +1,5 @@
 /**
- * Makes the pictures that stand for the app on a phone, from the shop's mark:
+ * Generates the app icon and splash images from the shop's logo:
  *
  *     npx tsx scripts/app-icon.ts
  */
@@ -12,10 +12,10 @@ import { root } from './programs';
 const size = 1024;
 const black = '#000000';
 const white = '#FFFFFF';
-/** Units of the mark's drawing. */
+/** In the logo's SVG units. */
 const width = 13;
 
-/** The mark in the middle of a square, over so large a share of it. */
+/** The logo centred in a square, covering `share` of its width. */
 function draw(colour: string, share: number, ground = 'none') {
   const place = `translate(${(size * (1 - share)) / 2} ${(size * (1 - share)) / 2}) scale(${(size * share) / width})`;
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}">
@@ -25,7 +25,7 @@ function draw(colour: string, share: number, ground = 'none') {
 
 const pictures = {
   icon: draw(white, 0.6, black),
-  // Launchers cut the layers of an icon to shapes of their own: only the middle two thirds are sure to show.
+  // Launchers mask adaptive icons; only the middle two thirds are always visible.
   'icon-front': draw(white, 0.42),
   splash: draw(black, 1),
 };

@@ -1,9 +1,9 @@
 /**
- * Takes pictures of the kit's components in all their states, on two phones and in both display modes:
+ * Takes screenshots of the kit's components in all their states, on two phones and in both display modes:
  *
  *     npx tsx scripts/gallery.ts                       every component
  *     npx tsx scripts/gallery.ts TextButton Image      those named
- *     npx tsx scripts/gallery.ts Toast --wait 300      after so many milliseconds
+ *     npx tsx scripts/gallery.ts Toast --wait 300      after a delay in milliseconds
  *     npx tsx scripts/gallery.ts --open                serves the gallery until it is stopped
  */
 import { mkdirSync, readdirSync } from 'node:fs';
@@ -31,7 +31,7 @@ const { values, positionals } = parseArgs({
   },
 });
 
-/** What a finger cannot hit for certain, and what a screen reader cannot name. Runs in the page. */
+/** Finds controls with too small a touch target or no accessible name. Runs in the page. */
 function faultyControls() {
   const faults = new Set<string>();
   const controls =
@@ -39,7 +39,7 @@ function faultyControls() {
   for (const control of Array.from(document.querySelectorAll<HTMLElement>(controls))) {
     const name = (control.getAttribute('aria-label') || control.textContent || '').trim();
     const inText = getComputedStyle(control).display === 'inline';
-    // A button's wider area is an empty element that lies around it.
+    // A button's enlarged hit area is an empty child element.
     const boxes = [control, ...Array.from(control.children)].map((each) => each.getBoundingClientRect());
     const width = Math.max(...boxes.map((box) => box.right)) - Math.min(...boxes.map((box) => box.left));
     const height = Math.max(...boxes.map((box) => box.bottom)) - Math.min(...boxes.map((box) => box.top));
@@ -58,12 +58,12 @@ async function take(browser: Browser, url: string, { name, phone, theme }: Look)
   page.on('pageerror', (error) => process.stderr.write(`${name}: ${error.message}\n`));
   await page.goto(`${url}/?gallery=${name}&theme=${theme}`);
   await page.getByRole('heading').first().waitFor({ timeout: 10_000 });
-  // The app has taken its sizes from the phone; now the window may grow until all of the page shows.
+  // The app has already measured the window, so it can now grow to fit the whole page.
   const height = await page.evaluate(() =>
     Math.max(...Array.from(document.querySelectorAll('*'), (each) => each.scrollHeight)),
   );
   await page.setViewportSize({ width: phone.width, height });
-  // Pages in a frame may never come to rest.
+  // Pages in an iframe may never reach network idle.
   await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {});
   await page.waitForTimeout(Number(values.wait));
   if (theme === 'light' && phone === phones[0]) {

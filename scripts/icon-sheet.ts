@@ -1,10 +1,10 @@
 /**
- * Makes a picture of the app's icons, on light, dark and grey ground, each at 16 points, at the size of its
+ * Renders a sheet of the app's icons, on light, dark and grey, each at 16 points, at the size of its
  * canvas and at twice that:
  *
  *     npx tsx scripts/icon-sheet.ts                      all icons
  *     npx tsx scripts/icon-sheet.ts tabs PlusSvg         the families and icons named
- *     npx tsx scripts/icon-sheet.ts tabs --zoom 4        with more picture points, to look at details
+ *     npx tsx scripts/icon-sheet.ts tabs --zoom 4        at a higher resolution
  */
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,5 +1,5 @@
 /**
- * Babel plugin: `import { siVisa } from 'simple-icons'` becomes the drawing of that one mark. The package is a single
+ * Babel plugin: `import { siVisa } from 'simple-icons'` becomes the SVG data of that one mark. The package is a single
  * module of some 3,000 marks, all of which would otherwise be shipped.
  */
 module.exports = ({ types: t }) => ({

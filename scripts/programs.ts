@@ -4,7 +4,7 @@ export const root = resolve(__dirname, '..');
 
 const installed = (path: string) => join(root, 'node_modules', path);
 
-/** The tools of the project, each as the file that Node runs; that works on every system. */
+/** Entry files of the project's tools; running them with Node works on every OS. */
 export const programs = {
   expo: installed('expo/bin/cli'),
   types: installed('typescript/bin/tsc'),

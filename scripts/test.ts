@@ -15,7 +15,7 @@ let failed = 0;
 const say = (line: string) => process.stdout.write(`${line}\n`);
 const read = (report: string) => (existsSync(report) ? readFileSync(report, 'utf8') : '');
 
-/** Whatever became of one check, the next one runs. */
+/** Runs one check; a failure does not stop later checks. */
 function check(name: string, program: string, ...args: string[]) {
   say(`\n${name}`);
   const { status } = spawnSync(process.execPath, [program, ...args], { cwd: root, stdio: 'inherit' });
@@ -30,7 +30,7 @@ check('Unused files and undeclared packages', programs.unused);
 check('Unit and flow tests', programs.jest, '--silent', '--json', `--outputFile=${jestReport}`);
 const jest = JSON.parse(read(jestReport) || '{}');
 passed += jest.numPassedTests ?? 0;
-// A file that cannot even be read counts as one test that failed.
+// A suite that fails to load counts as one failed test.
 failed += (jest.numFailedTests ?? 0) + (jest.numRuntimeErrorTestSuites ?? 0);
 
 if (findBrowser()) {

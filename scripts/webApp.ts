@@ -10,7 +10,7 @@ import { programs, root } from './programs';
 const run = promisify(execFile);
 const builds = join(root, 'build', 'web');
 
-/** Everything that the app in the browser is made of. */
+/** Inputs of the web build. */
 const sources = [
   'src',
   'public',
@@ -43,7 +43,7 @@ async function hashOfSources() {
   return hash.digest('hex').slice(0, 16);
 }
 
-/** The page names the fonts, so that they come along with the program and not after it. */
+/** Adds preload links, so that fonts download in parallel with the bundle. */
 async function preloadFonts(folder: string, files: string[]) {
   const page = join(folder, 'index.html');
   const links = files
@@ -55,7 +55,7 @@ async function preloadFonts(folder: string, files: string[]) {
   await writeFile(page, (await readFile(page, 'utf8')).replace('</head>', `${links.join('')}</head>`));
 }
 
-/** Nearly all of it runs at once, so the browser does better to compile it while it still loads. */
+/** Nearly all of the bundle runs at startup, so the browser should compile it eagerly while downloading. */
 async function compileEarly(files: string[]) {
   const program = files.find((file) => /[\\/]index-\w+\.js$/.test(file));
   if (program) await writeFile(program, `//# allFunctionsCalledOnLoad\n${await readFile(program, 'utf8')}`);
@@ -67,7 +67,7 @@ async function compress(file: string) {
   await writeFile(`${file}.br`, await promisify(brotliCompress)(content));
 }
 
-/** What the bundler leaves undone for a quick start. */
+/** Post-processes the bundler's output for a faster start. */
 async function prepare(folder: string) {
   const files = await filesOf(folder);
   await preloadFonts(folder, files);
@@ -95,7 +95,7 @@ async function build(folder: string) {
   }
 }
 
-/** The newest few builds stay, for shops that still run on them. */
+/** Keeps the newest few builds, which running servers may still serve. */
 async function removeOldBuilds() {
   const folders = (await readdir(builds)).map((name) => join(builds, name));
   const aged = await Promise.all(folders.map(async (path) => ({ path, time: (await stat(path)).mtimeMs })));

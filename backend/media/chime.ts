@@ -1,14 +1,14 @@
 const rate = 22_050;
 const seconds = 1.8;
 
-/** Three notes of a bell, one after the other, each left to ring. */
+/** Three consecutive bell notes. */
 const notes = [
   { pitch: 523.25, from: 0 },
   { pitch: 659.25, from: 0.13 },
   { pitch: 1046.5, from: 0.26 },
 ];
 
-/** A bell sounds more than one pitch, and the high ones fade first. */
+/** A bell's overtones; the higher ones decay faster. */
 const partials = [
   { times: 1, loud: 1, fades: 3 },
   { times: 2.76, loud: 0.32, fades: 7 },
@@ -37,12 +37,12 @@ export function ringChime(): Buffer {
   file.writeUInt32LE(file.length - 8, 4);
   file.write('WAVEfmt ', 8);
   file.writeUInt32LE(16, 16);
-  file.writeUInt16LE(1, 20); // plain samples
+  file.writeUInt16LE(1, 20); // PCM
   file.writeUInt16LE(1, 22); // one channel
   file.writeUInt32LE(rate, 24);
   file.writeUInt32LE(rate * 2, 28);
   file.writeUInt16LE(2, 32);
-  file.writeUInt16LE(16, 34); // bits
+  file.writeUInt16LE(16, 34); // bits per sample
   file.write('data', 36);
   file.writeUInt32LE(samples * 2, 40);
   for (let sample = 0; sample < samples; sample += 1) {

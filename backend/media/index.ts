@@ -9,7 +9,7 @@ import { drawCoin } from './coin';
 import { drawMeasures } from './measure';
 import { pictureFile, pictureFolder } from './pictures';
 
-/** The app's own pictures that the shop's data do not name, by their path under the two addresses for them. */
+/** Static app images that the shop data does not reference, by path under the two asset base URLs. */
 const ownPictures: Record<string, string> = {
   'app_assets/payment_loader.gif': 'scene/loader-payment',
   'app_assets/dot_loader.gif': 'scene/loader-dots-white',
@@ -31,7 +31,7 @@ type SizeHints = z.output<typeof sizeHints>;
 
 const fileRoute = { schema: { params: z.object({ '*': z.string() }), querystring: sizeHints } };
 
-/** Pictures, films and one sound. */
+/** Serves images, videos and the chime. */
 export function media(app: App, world: World) {
   const made = new Map<string, Promise<Buffer | undefined>>();
 

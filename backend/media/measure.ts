@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 
-// How each garment is measured, all in one hand: flat on the table, ink lines, one colour for the tape.
+// Shared style of the measurement diagrams: garment laid flat, ink outlines, one colour for the tape.
 
 const ink = '#26241f';
 const tape = '#b4492a';
@@ -8,7 +8,7 @@ const table = '#f3efe7';
 const cloth = '#fffdf9';
 const inside = '#e4ddd0';
 
-/** Half a garment, from its middle to the right; the left half is its mirror image. */
+/** Takes the right half of a garment and adds its mirror image. */
 const both = (half: string) => `${half}<g transform="scale(-1 1)">${half}</g>`;
 const piece = (d: string, fill = cloth) => `<path d="${d}" fill="${fill}"/>`;
 const line = (d: string) => `<path d="${d}" fill="none" stroke-width="3"/>`;
@@ -18,7 +18,7 @@ const dot = (x: number, y: number, r = 5) =>
 
 type Point = [number, number];
 
-/** A length of tape between two points, with its name on it. Girths are measured flat and doubled. */
+/** A labelled measuring tape between two points. Girths are measured flat and doubled. */
 function measure(name: string, [x1, y1]: Point, [x2, y2]: Point, at = 0.5, [right, down]: Point = [0, 0]) {
   const length = Math.hypot(x2 - x1, y2 - y1);
   const [dx, dy] = [((y2 - y1) / length) * 15, ((x1 - x2) / length) * 15];
@@ -32,7 +32,7 @@ function measure(name: string, [x1, y1]: Point, [x2, y2]: Point, at = 0.5, [righ
 
 type Top = {
   collar: 'shirt' | 'camp' | 'polo' | 'crew' | 'band' | 'hood' | 'lapel';
-  /** How far the sleeve reaches. */
+  /** Sleeve length. */
   sleeve: number;
   ribbed?: boolean;
   opening?: 'buttons' | 'zip' | 'none';
@@ -43,7 +43,7 @@ type Top = {
 const shoulder: Point = [158, 34];
 const underarm: Point = [168, 190];
 const hemAt: Point = [164, 560];
-/** A half sleeve stands off from the body. */
+/** Short sleeves angle further from the body. */
 const leanOf = (sleeve: number) => (isShort(sleeve) ? 0.62 : 0.34);
 
 function top({ collar, sleeve, ribbed, opening = 'none', hem = 'straight', pockets }: Top, isBack: boolean) {
@@ -168,13 +168,13 @@ function neckline(collar: Top['collar'], isBack: boolean, neck: number) {
 
 type Bottom = {
   length: number;
-  /** Half the width at the foot of a leg. */
+  /** Half the width of the leg opening. */
   foot: number;
   waist: 'belt' | 'elastic';
   pockets?: 'slant' | 'round' | 'none';
   back?: 'yoke' | 'welt' | 'none';
   cuffs?: boolean;
-  /** What its size chart tells; all of it by default. */
+  /** The measurements in its size chart; all by default. */
   measured?: ('waist' | 'hip' | 'thigh' | 'length' | 'hem')[];
 };
 
@@ -317,7 +317,7 @@ const boxers: Bottom = {
   measured: ['waist', 'hip', 'length'],
 };
 
-/** By the folders under which the app looks for the drawings. */
+/** Keyed by the folder in the image URL that the app requests. */
 const garments: Record<string, (isBack: boolean) => string> = {
   shirts: onTable(shirt),
   'half-shirts': onTable(camp),
@@ -351,7 +351,7 @@ const page = (drawing: string) => `<svg xmlns="http://www.w3.org/2000/svg" width
   <g stroke="${ink}" stroke-width="4" stroke-linejoin="round" stroke-linecap="round"
     font-family="Outfit" font-size="28" font-weight="600" text-anchor="middle">${drawing}</g></svg>`;
 
-/** Setting any text in the app's typeface makes it known to the drawings too. */
+/** Rendering any text with the font file registers the font for the SVG diagrams too. */
 const loadTypeface = () =>
   sharp({
     text: {
@@ -361,7 +361,7 @@ const loadTypeface = () =>
     },
   }).toBuffer();
 
-/** The drawing for a kind of garment, or nothing for a kind that is not measured. */
+/** The diagram for a garment type; undefined for an unknown type. */
 export async function drawMeasures(garment: string, side: string): Promise<Buffer | undefined> {
   if (!Object.hasOwn(garments, garment)) return undefined;
   await loadTypeface();

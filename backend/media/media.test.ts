@@ -21,10 +21,10 @@ const load = (address: string, headers = {}) =>
     },
   );
 
-test('a film comes in parts', async () => {
-  const film = '/media/scene/hero-ferry.mp4';
-  const whole = await load(film);
-  const part = await load(film, { range: 'bytes=100-199' });
+test('a video supports range requests', async () => {
+  const video = '/media/scene/hero-ferry.mp4';
+  const whole = await load(video);
+  const part = await load(video, { range: 'bytes=100-199' });
   expect(part.status).toBe(206);
   expect(part.headers['content-range']).toBe(`bytes 100-199/${whole.data.length}`);
   expect(part.data.equals(whole.data.subarray(100, 200))).toBe(true);
@@ -37,19 +37,19 @@ test.each([
   ['?quality=50', 540],
   ['?width=200', 240],
   ['?quality=50&width=4000', 720],
-])('a product picture asked for with "%s" is %i points wide', async (wish, width) => {
+])('a product image requested with "%s" is %i pixels wide', async (wish, width) => {
   const { data, headers } = await load(`/media/product/7183631/front.webp${wish}`);
   expect(headers['content-type']).toBe('image/webp');
   expect(await sharp(data).metadata()).toMatchObject({ width, height: width * 1.25 });
 });
 
-test('a loader keeps moving at any quality', async () => {
+test('a loader stays animated at any quality', async () => {
   const { data } = await load(`${media.dotLoader}?quality=50`);
   expect((await sharp(data).metadata()).pages).toBeGreaterThan(1);
 });
 
-test("every one of the app's own pictures, films and sounds is there", async () => {
-  // The animation after a rating is drawn with the page that plays it.
+test('every static image, video and sound of the app is served', async () => {
+  // `typGif` is excluded: the page that plays it renders it.
   const { typGif, ...kept } = media;
   const drawings = Object.values(sizeChartImages)
     .flatMap((sides) => Object.values(sides))

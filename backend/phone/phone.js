@@ -1,8 +1,8 @@
 const find = (selector) => document.querySelector(selector);
 const frame = find('iframe');
 
-/** Speaks into the app, which listens to its own page alone. */
-const tell = (message) => frame.contentWindow.postMessage(message, location.origin);
+/** Posts a message to the app's iframe; the app accepts messages only from its parent page. */
+const postToApp = (message) => frame.contentWindow.postMessage(message, location.origin);
 
 // The phone
 
@@ -24,28 +24,28 @@ find('#position').addEventListener('change', (event) => {
 
 const start = (address = '/') => frame.contentWindow.location.replace(address);
 find('#restart').addEventListener('click', () => start());
-// A link or quick action in this page's own address is the one that starts the app.
+// Forward this page's query, so that a link or quick action in it launches the app.
 start(`/${location.search}`);
 
 find('#links').addEventListener('submit', (event) => {
   event.preventDefault();
-  tell({ link: event.target.link.value.trim() });
+  postToApp({ link: event.target.link.value.trim() });
 });
 
 find('#speak').addEventListener('submit', (event) => {
   event.preventDefault();
-  tell({ speech: event.target.speech.value.trim() });
+  postToApp({ speech: event.target.speech.value.trim() });
 });
 
 find('#quick-actions').addEventListener('click', (event) => {
-  if (event.target.value) tell({ quickAction: event.target.value });
+  if (event.target.value) postToApp({ quickAction: event.target.value });
 });
 
 // The shop: GET /phone/api tells { messages, shoppers, each setting by its name }; POST /phone/api/NAME takes { value }.
 
 const settings = [...document.querySelectorAll('[data-setting]')];
 
-const draw = (shop) => {
+const render = (shop) => {
   for (const setting of settings) {
     const value = shop[setting.dataset.setting];
     for (const input of setting.querySelectorAll('input')) {
@@ -67,7 +67,7 @@ const draw = (shop) => {
     if (/^\d+$/.test(to) && /^\d{4} /.test(text)) {
       const button = document.createElement('button');
       button.textContent = 'Hand to the app';
-      button.addEventListener('click', () => tell({ sms: text }));
+      button.addEventListener('click', () => postToApp({ sms: text }));
       item.append(button);
     }
     return item;
@@ -75,15 +75,15 @@ const draw = (shop) => {
   find('#messages').replaceChildren(...messages.reverse());
 };
 
-let drawn;
+let rendered;
 const refresh = async () => {
-  // Services that are down come back; until then the page stays as it is.
+  // While the services are down, keep showing the last response.
   const text = await fetch('/phone/api').then(
-    (answer) => (answer.ok ? answer.text() : drawn),
-    () => drawn,
+    (response) => (response.ok ? response.text() : rendered),
+    () => rendered,
   );
-  if (text !== drawn) draw(JSON.parse(text));
-  drawn = text;
+  if (text !== rendered) render(JSON.parse(text));
+  rendered = text;
 };
 refresh();
 setInterval(refresh, 1500);
@@ -96,7 +96,7 @@ for (const setting of settings) {
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ value: target.value }),
     });
-    drawn = undefined;
+    rendered = undefined;
     refresh();
   });
 }

@@ -73,7 +73,7 @@ const recordOf = (product: Product): ProductDetailRecord => ({
   washcare: product.washcare,
 });
 
-/** One product: its record, sizes, companions and the stores that have it. */
+/** Product endpoints: details, sizes, related products and store availability. */
 export function product(app: App, { catalogue, delivery, looks, shop, ...world }: World) {
   function find(productId?: number) {
     const found = productId && catalogue.byId(productId);

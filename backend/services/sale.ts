@@ -9,7 +9,7 @@ import { signedIn } from './signedIn';
 /** Sale times are sent in Indian local time, formatted as if they were UTC. */
 const indianClock = (time: number) => new Date(time + indianOffset).toISOString();
 
-/** The sale, the drop and what is new. */
+/** Sale, drop and new-arrivals endpoints. */
 export function sale(app: App, world: World) {
   const { catalogue, shop } = world;
 

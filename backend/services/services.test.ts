@@ -35,13 +35,13 @@ describe('lists', () => {
       'search?keyword=shirts&shopify_product_type=Half+Shirts',
       (product) => product.shopify_product_type === 'Half Shirts',
     ],
-  ])('%s holds what was asked for', async (path, isRight) => {
+  ])('%s returns the requested products', async (path, isRight) => {
     const { products } = await list(`/main/products/${path}&page=1&limit=100`);
     expect(products.length).toBeGreaterThan(5);
     expect(products.filter((product) => !isRight(product)).map((product) => product.title)).toEqual([]);
   });
 
-  test('pages follow each other in the order asked for, and end', async () => {
+  test('pages follow the requested sort order, and end', async () => {
     const path = '/main/products/plp/v2?product_type=Shirts&sort_by=selling_price&sort_order=desc&limit=50';
     const [first, second, third] = await Promise.all([1, 2, 3].map((page) => list(`${path}&page=${page}`)));
     const products = [...first.products, ...second.products];
@@ -54,10 +54,10 @@ describe('lists', () => {
   test.each([
     ['linnen shrit', 'linen shirt'],
     ['blak jeens for men', 'black jeans for men'],
-    // Nothing of the kind is sold here, whatever else is spelt like it.
+    // Not in the catalogue: must not be corrected to a similar word.
     ['sherwani', 'sherwani'],
     ['watch', 'watch'],
-  ])('a search for "%s" is answered as "%s"', async (keyword, meant) => {
+  ])('a search for "%s" is corrected to "%s"', async (keyword, meant) => {
     const { is_partial_search, query, products } = await list(`/main/products/search?keyword=${keyword}`);
     expect({ is_partial_search, query }).toEqual({
       is_partial_search: keyword !== meant,
@@ -66,7 +66,7 @@ describe('lists', () => {
     expect(products.length > 3).toBe(keyword !== meant);
   });
 
-  test('a chip narrows the list that it stands above', async () => {
+  test('a chip filters its listing', async () => {
     for (const query of [
       'product_type=Shirts',
       'collection_id=314582008044',
@@ -90,7 +90,7 @@ describe('a customer', () => {
   const path = '/main/carts/cart-items/v2';
   const shirt = { type: 'cart', product_id: 7183631, product_variant_id: 718363101, size: 'S' };
 
-  test('adds to a bag, sets how many, and takes it out again', async () => {
+  test('adds to the bag, changes the quantity and removes the line', async () => {
     const { token } = backend.world.signIn('9700000001');
     const bag = async () => (await ask('GET', `${path}?product_details=true`, { token })).data.data.items;
     await ask('POST', path, { token, data: { ...shirt, quantity: 1 } });
@@ -113,14 +113,14 @@ describe('a customer', () => {
     expect(answer.status).toBe(status);
   });
 
-  test('is who the token says, whatever the request says', async () => {
+  test('is identified by the token, not by request parameters', async () => {
     const { customer } = backend.world.signIn('9700000003', { name: 'Asha' });
     const { token } = backend.world.signIn('9700000004', { name: 'Bela' });
     const { data } = await ask('GET', `/main/users/user/v3?user_id=${customer.id}`, { token });
     expect(data.data.first_name).toBe('Bela');
   });
 
-  test('is turned away without a token, with a forged one and with one that is out of date', async () => {
+  test('is rejected with a missing, forged or expired token', async () => {
     const { token } = backend.world.signIn('9000000005');
     const [head, , signature] = token.split('.');
     const other = Buffer.from(JSON.stringify({ sub: '6100000001', exp: 9_999_999_999 })).toString(

@@ -13,7 +13,7 @@ const valuesOf = (list: string) => list.split(',').map((value) => value.trim().t
 /** Words that a search ignores; every product is for men. */
 const stopWords = new Set(['for', 'men', 'man', 'with', 'in', 'and', 'the', 'a']);
 
-/** Words as a search compares them: "T-Shirts" and "tshirt" are the same. */
+/** Normalises words for search: "T-Shirts" and "tshirt" are equal. */
 const wordsOf = (text: string) =>
   text
     .toLowerCase()
@@ -95,7 +95,7 @@ export function createCatalogue(
       return !!collection && answers(product, Object.entries(collection.match ?? {}));
     },
     product_group: (product, group) => tests.collection_id(product, groups[group]),
-    // Links name a collection by its handle, or say in a few words what they lead to.
+    // Links give either a collection's handle or a few search words.
     name: (product, name) => {
       const collection = collections.find(({ slug }) => slug === name || slug === `men-${name}`);
       return collection
@@ -116,7 +116,7 @@ export function createCatalogue(
     // Today's price, so that the order matches the prices on the screen.
     selling_price: (product) => priceOf(product),
     average_rating: (product) => product.rating.average,
-    // A place in the order "popular" is worth a day of age.
+    // One popularity rank weighs the same as one day of age.
     new_and_popular: (product) => product.rank + product.days,
   };
 

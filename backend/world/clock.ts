@@ -1,4 +1,4 @@
-/** The shop's own time: the real one, unless a test lets some pass. */
+/** The backend's clock: real time, which tests can advance. */
 export function createClock() {
   let passed = 0;
   return {

@@ -20,7 +20,7 @@ test.each([
     { pincode: '560038', position: { lat: 13.6, lon: 77.6 } },
     { sla: 1, qcServiceable: false, areas: ['Indiranagar'] },
   ],
-])('promises delivery to %s', (_, place, { sla, qcServiceable, areas }) => {
+])('delivers to %s', (_, place, { sla, qcServiceable, areas }) => {
   const promise = delivery.promise(place);
   expect(promise).toMatchObject({ sla, qcServiceable });
   expect(promise?.area_info.map((area) => area.postalLocation)).toEqual(areas);
@@ -31,6 +31,6 @@ test.each([
   ['a pincode that does not exist', { pincode: '000000' }],
   ['a position abroad', { position: { lat: 48.1, lon: 11.6 } }],
   ['nowhere', {}],
-])('promises nothing to %s', (_, place) => {
+])('does not deliver to %s', (_, place) => {
   expect(delivery.promise(place)).toBeUndefined();
 });

@@ -4,10 +4,10 @@ import type { Clock } from './clock';
 import { distance } from './distance';
 import type { Shop } from './goods';
 
-/** A pincode with the places that share it. */
+/** A pincode and its areas. */
 export type Area = { pincode: string; served: boolean; sla: number | null; area_info: AreaInfo[] };
 
-/** A position farther than this from every place that we know is abroad, or at sea. */
+/** A position more than this many kilometres from every known place is not served. */
 const outOfReach = 150;
 
 export function createDelivery(clock: Clock, { pincodes, stores, quick_com_info }: Shop) {
@@ -23,7 +23,7 @@ export function createDelivery(clock: Clock, { pincodes, stores, quick_com_info 
     return found && found.km <= outOfReach ? { ...found.area, area_info: [found.info] } : undefined;
   }
 
-  /** A pincode that is not in our list lies in the district that its first three digits name. */
+  /** An unlisted pincode falls back to the district of its first three digits. */
   function area(pincode: string): Area | undefined {
     const known = pincodes.find((each) => each.pincode === pincode);
     if (known || !/^[1-9]\d{5}$/.test(pincode)) return known;
@@ -36,11 +36,11 @@ export function createDelivery(clock: Clock, { pincodes, stores, quick_com_info 
   return {
     area,
     nearest,
-    /** A store that sends within the hour stands near enough. */
+    /** Whether a quick-delivery store is in range. */
     isQuick: (position: Position) =>
       stores.some((store) => store.quick && distance(position, store) <= reach),
 
-    /** When an order would arrive; nothing where we do not deliver. */
+    /** The delivery estimate, if the place is served. */
     promise({ pincode, position }: { pincode?: string; position?: Position }) {
       const found = pincode ? area(pincode) : position && nearest(position);
       if (!found?.served || found.sla === null) return undefined;

@@ -13,7 +13,7 @@ const attributes: Record<string, (product: Product) => (string | null | undefine
   occassion: (product) => [product.occassion],
 };
 
-/** How many of the products bear each value of an attribute, the commonest first. */
+/** Product count for each value of an attribute, most common first. */
 export function countBy(products: Product[], attribute: string): FacetValue[] {
   const counts = new Map<string, number>();
   for (const value of products.flatMap(attributes[attribute])) {
@@ -24,6 +24,6 @@ export function countBy(products: Product[], attribute: string): FacetValue[] {
     .sort((a, b) => b.count - a.count);
 }
 
-/** What the products can be narrowed by. */
+/** Filter facets of the products. */
 export const facetsOf = (products: Product[]) =>
   Object.fromEntries(Object.keys(attributes).map((attribute) => [attribute, countBy(products, attribute)]));

@@ -9,7 +9,7 @@ import { distance } from './distance';
 import { readGoods } from './goods';
 import type { Product } from './products';
 
-// The shop's data are written by hand and by program. A slip in them shows on a screen, so all of them are read here.
+// The shop data is partly handwritten and errors in it show on screen, so all of it is validated here.
 
 const { styles, stock, shop, reviews } = readGoods();
 const { catalogue } = createWorld();
@@ -23,7 +23,7 @@ function twice(values: unknown[]) {
 const failing = (products: Product[], isSound: (product: Product) => unknown) =>
   products.filter((product) => !isSound(product)).map((product) => product.title);
 
-test.each([0, 1500])('nothing bears the name or number of another, in a catalogue of %i', (catalogueSize) => {
+test.each([0, 1500])('names and ids are unique in a catalogue of %i', (catalogueSize) => {
   const { catalogue } = createWorld({ catalogueSize });
   expect(catalogue.list().length).toBeGreaterThanOrEqual(catalogueSize);
   const variants = catalogue.products.flatMap((product) => product.variants);
@@ -78,7 +78,7 @@ test.each<[string, (product: Product) => unknown]>([
   expect(failing(sold, isSound)).toEqual([]);
 });
 
-/** The screens tell these apart, so the shop must have them all. */
+/** The screens treat these cases differently, so the catalogue must contain each. */
 test.each<[string, number, (product: Product) => unknown]>([
   ['sold out in one size', 50, ({ variants }) => variants.some((each) => !each.inventory_quantity)],
   [
@@ -151,7 +151,7 @@ test('every tile, card, chip and search leads to products', () => {
   expect(leadNowhere.map((target) => target.name)).toEqual([]);
 });
 
-test('every picture that the shop names is there', () => {
+test('every image that the shop data references exists', () => {
   const names = JSON.stringify({ ...shop, about: '' }).match(/(?<=")(scene|product)\/[^" ]+(?=")/g) ?? [];
   expect(names.length).toBeGreaterThan(100);
   expect(names.filter((name) => !existsSync(path.join(pictureFolder, pictureFile(name) ?? '-')))).toEqual([]);
@@ -170,7 +170,7 @@ test('sale and drop name products that can be sold in them', () => {
   );
 });
 
-test('reviews are about products of their style, and show photos that are there', () => {
+test('reviews refer to products of their style and to existing photos', () => {
   const all = Object.entries(reviews).flatMap(([style, written]) =>
     written.map((review) => ({ style, ...review })),
   );

@@ -15,9 +15,8 @@ import type { SupportFaq } from '#/features/support/types';
 import type { Area } from './delivery';
 
 /**
- * The data files as they are written. Pictures are named, not addressed: "product/7183631/front" or
- * "scene/hero-sale"; whoever sends them out turns the name into an address (see `media/pictures.ts`).
- * Times are hours and days from the moment at which the shop opens.
+ * Types of the data files. Images are names ("product/7183631/front", "scene/hero-sale") that become URLs in
+ * responses (see `media/pictures.ts`). Times are hours and days relative to the shop's start.
  */
 
 /** A style with its colours; each colour is a product of its own. */
@@ -32,16 +31,16 @@ export type Style = {
   material?: string;
   occassion?: string;
   style?: string;
-  /** A style of one size has the one size null. */
+  /** `[null]` for a one-size style. */
   sizes: (string | null)[];
   model_info?: string;
   washcare?: string;
   rating: { average: number; count: number; stars: number[] };
   short_description?: string;
   description: string;
-  /** Waits for the drop: with its first part, or announced for later. */
+  /** Part of the drop: in its first release ('active') or announced for later ('draft'). */
   launch?: 'active' | 'draft';
-  /** In no listing; the gift wrap, for one. */
+  /** Excluded from listings, like the gift wrap. */
   hidden?: boolean;
   products: Colour[];
 };
@@ -54,9 +53,9 @@ export type Colour = {
   shade: string;
   mrp: number;
   selling_price: number;
-  /** Published so many days ago. */
+  /** Days since publication. */
   days: number;
-  /** The place in the order "popular". */
+  /** Position in the "popular" sort order. */
   rank: number;
   wishlist_count: number;
   sku: string;
@@ -73,7 +72,7 @@ export type Store = Place & {
   city: string;
   state: string;
   pincode: string;
-  /** Sends what it holds within the hour. */
+  /** Offers delivery within the hour. */
   quick: boolean;
   poc: { phone: string };
   maps_link: string;
@@ -82,7 +81,7 @@ export type Store = Place & {
 export type ProductStock = {
   /** Units by place, in the order of the style's sizes. */
   units: Record<string, number[]>;
-  /** Comes by quick delivery or not at all. */
+  /** Available only by quick delivery. */
   quick_only?: boolean;
   /** Down to its last sizes. */
   lucky?: boolean;
@@ -92,20 +91,20 @@ export type Collection = {
   collection_id: string;
   slug: string;
   title: string;
-  /** Its products are those that answer this query, or the colours of these styles. */
+  /** A collection is defined by this query or by a list of styles. */
   match?: Record<string, string | number | boolean>;
   styles?: string[];
 };
 
 export type Review = {
   id: number;
-  /** Empty when the shopper would rather not say. */
+  /** Empty for an anonymous review. */
   name: string;
   rating: number;
   review: string;
   /** The colour that was bought. */
   shopify_product_id: number;
-  /** So many shoppers found it helpful. */
+  /** Number of "helpful" votes. */
   is_review_helpful: number;
   /** Only approved ones are shown. */
   status: string;
@@ -172,7 +171,7 @@ export type Shop = {
   };
   support_faq: SupportFaq;
   size_charts: Record<string, SizeChartRow[]>;
-  /** What was photographed together, and what goes with it. */
+  /** Outfits: products photographed together (`items`) and suggested additions (`pairs`). */
   looks: { id: number; title: string; items: number[]; pairs: number[] }[];
   /** Lines on the product page; one shows while its field lies between the two bounds. */
   social_stats: { lines: { text: string; field: string; min: number; max?: number }[] };
@@ -191,9 +190,9 @@ export type Shop = {
     settings_options: { label: string; name: string; position: number }[];
   };
   return_policy_details: { general: string[]; queltox_members: string[] };
-  /** Values of the remote configuration that differ from what the app brings along. */
+  /** Remote config values that override the app's defaults. */
   remote_config: Record<string, unknown>;
-  /** The app's own pictures by their path under the app-assets or the store-files address. */
+  /** Static app images, by path under the app-assets or store-files base URL. */
   fixed_media: Record<string, string>;
 };
 
@@ -203,7 +202,7 @@ const read = (name: string): unknown =>
 export const readGoods = () => ({
   ...(read('catalogue') as { shades: Record<string, { note: string }>; styles: Style[] }),
   ...(read('stock') as { warehouses: Place[]; stock: Record<string, ProductStock> }),
-  /** Reviews by style, and what all of them come to by product type. */
+  /** Reviews by style, and rating summaries by product type. */
   ...(read('reviews') as { reviews: Record<string, Review[]>; categories: Record<string, CategorySummary> }),
   shop: read('shop') as Shop,
 });

@@ -2,7 +2,7 @@ import type { Catalogue } from './catalogue';
 import type { Shop } from './goods';
 import type { Product } from './products';
 
-/** What goes together, and what could stand in for each other. */
+/** Outfit and similar-product recommendations. */
 export function createLooks({ byId, list }: Catalogue, { looks }: Shop) {
   const stylesOf = (ids: number[]) => ids.map((id) => byId(id)?.style_key);
   const others = (ids: number[] = [], { style_key }: Product) =>
@@ -14,7 +14,7 @@ export function createLooks({ byId, list }: Catalogue, { looks }: Shop) {
     ).length;
 
   return {
-    /** The rest of the picture that a style was taken in, and what else goes with it. */
+    /** The other items of the style's outfit, and suggested additions. */
     lookOf(product: Product) {
       const look = looks.find(({ items }) => stylesOf(items).includes(product.style_key));
       return { items: others(look?.items, product), pairs: others(look?.pairs, product) };

@@ -2,7 +2,7 @@ import type { Shop } from './goods';
 import type { Product } from './products';
 import type { Drop, Sale } from './seasons';
 
-/** What a product costs at this moment, for a member of the club or for others. Nobody else says a price. */
+/** The single source of current prices, for club members and others. */
 export function createPrices(
   { sale: { info }, drop: { offer_details: offer } }: Shop,
   sale: Sale,

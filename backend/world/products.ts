@@ -2,10 +2,10 @@ import type { SizeVariant } from '#/features/product/types';
 import type { Colour, Goods, Style } from './goods';
 import { sizesInStock } from './stock';
 
-/** One colour of a style: what a shopper sees, opens and buys. */
+/** One colour of a style. */
 export type Product = Omit<Style, 'products' | 'sizes'> &
   Omit<Colour, 'picture' | 'color_variants'> & {
-    /** The record's own number, beside the product's. */
+    /** The database id, distinct from the product id. */
     id: number;
     preview_image: string;
     images: string[];
@@ -18,12 +18,12 @@ export type Product = Omit<Style, 'products' | 'sizes'> &
     lucky: boolean;
   };
 
-/** The gift wrap is in no listing, and the app knows its number by heart. */
+/** The gift wrap's variant id, which the app hard-codes. */
 const giftWrapVariant = 45227034575010;
 
 /**
- * All products. When more are wanted than there are, the catalogue comes in further editions with the same pictures
- * under numbers of their own, so that long lists can be tried and measured.
+ * All products. If `wanted` exceeds the catalogue, products are duplicated under new ids for testing long
+ * lists.
  */
 export function createProducts({ styles, shades, stock, warehouses, shop }: Goods, wanted = 0): Product[] {
   const places = new Map([...warehouses, ...shop.stores].map((place) => [place.id, place]));

@@ -46,7 +46,7 @@ test('a drop waits, is sold at its launch price, then at the ordinary one', () =
   expect(priceOf(product)).toBe(product.selling_price);
 });
 
-test('who asked to be woken hears of the sale once it runs, and only once', () => {
+test('a shopper who set a reminder is notified once when the sale starts', () => {
   const { sale, remindOfSale, messages } = createWorld();
   remindOfSale('9876543210');
   expect(messages()).toEqual([]);
@@ -55,7 +55,7 @@ test('who asked to be woken hears of the sale once it runs, and only once', () =
   expect(messages()).toEqual([expect.objectContaining({ to: '9876543210' })]);
 });
 
-test('lists go by what the shopper pays today', () => {
+test('lists use the current price', () => {
   const { sale, catalogue, priceOf } = createWorld();
   sale.set('running');
   const inStock = (query: Record<string, string>) =>

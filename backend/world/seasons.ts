@@ -7,11 +7,11 @@ export const phases: Phase[] = ['coming', 'running', 'over'];
 
 type Hours = { start_in_hours: number; end_in_hours: number };
 
-/** A stretch of time that can be moved, so that the shop stands before it, in it or behind it. */
+/** A time window that can be moved so that it is upcoming, running or over. */
 function createSeason(clock: Clock, hours: Record<Phase, Hours>) {
   let start = 0;
   let end = 0;
-  /** A shop opens and closes its doors on the minute. */
+  /** Windows start and end on whole minutes. */
   const fromNow = (inHours: number) => {
     const time = clock.now() + inHours * hour;
     return time - (time % minute);
@@ -39,7 +39,7 @@ export function createSale(clock: Clock, { phases: { pre, live, over }, info }: 
   return {
     ...sale,
     has: (productId: number) => products.has(productId),
-    /** Members of the club are let in early. */
+    /** Club members get early access. */
     isOpenFor: (isMember: boolean) =>
       clock.now() >= sale.start() - (isMember ? info.early_access_hour * hour : 0) &&
       clock.now() <= sale.end(),
@@ -61,11 +61,11 @@ export function createDrop(clock: Clock, { phases: hours, length_hours: length, 
   };
   return {
     ...drop,
-    /** When a product of the drop goes on sale; nothing for all others. */
+    /** When a drop product goes on sale; undefined for other products. */
     liveAt,
     hasLaunchPrice: (productId: number) =>
       skus.get(productId)?.status === 'active' && drop.phase() === 'running',
-    /** What belongs to the running or coming offer, and what is announced for later. */
+    /** Products of the running or upcoming offer, and those announced for later. */
     skus: () =>
       sku_list
         .map(({ product_id, status }) => ({ product_id, status, live_at: liveAt(product_id) as number }))

@@ -1,6 +1,6 @@
-/** How many letters one word must change, swap, gain or lose to become the other; `limit` + 1 when it is more. */
+/** Edit distance, including transpositions; `limit` + 1 when it exceeds `limit`. */
 function distance(one: string, other: string, limit: number): number {
-  // Hardly anybody gets the first letter wrong.
+  // Typos in the first letter are rare, so it must match.
   if (one[0] !== other[0] || Math.abs(one.length - other.length) > limit) return limit + 1;
   const rows = [Array.from({ length: other.length + 1 }, (_, index) => index)];
   for (let i = 1; i <= one.length; i += 1) {
@@ -22,10 +22,13 @@ function distance(one: string, other: string, limit: number): number {
   return rows[one.length][other.length];
 }
 
-/** Short words are too like each other to guess between. */
-const slipsIn = (word: string) => (word.length < 4 ? 0 : word.length < 7 ? 1 : 2);
+/** Short words are too similar to each other to correct safely. */
+const maxTypos = (word: string) => (word.length < 4 ? 0 : word.length < 7 ? 1 : 2);
 
-/** Puts mistyped words right: those of the list as it says, others as the nearest word that the shop uses, the commonest first. */
+/**
+ * Corrects typos: from `respelt` if listed, otherwise to the nearest and most common word in the shop's
+ * texts.
+ */
 export function createSpelling(texts: string[], respelt: Record<string, string>) {
   const counts = new Map<string, number>();
   for (const word of texts.flatMap((text) => text.toLowerCase().match(/[a-z]{3,}/g) ?? [])) {
@@ -33,14 +36,14 @@ export function createSpelling(texts: string[], respelt: Record<string, string>)
   }
   const words = [...counts.keys()].sort((a, b) => (counts.get(b) ?? 0) - (counts.get(a) ?? 0));
 
-  function respellWord(typed: string) {
+  function correctWord(typed: string) {
     const word = typed.toLowerCase();
     if (Object.hasOwn(respelt, word)) return respelt[word];
-    const slips = slipsIn(word);
-    if (!slips || words.some((each) => each.startsWith(word))) return typed;
-    const distances = words.map((each) => distance(word, each, slips));
+    const typos = maxTypos(word);
+    if (!typos || words.some((each) => each.startsWith(word))) return typed;
+    const distances = words.map((each) => distance(word, each, typos));
     const nearest = Math.min(...distances);
-    return nearest > slips ? typed : words[distances.indexOf(nearest)];
+    return nearest > typos ? typed : words[distances.indexOf(nearest)];
   }
-  return (text: string) => text.split(/\s+/).map(respellWord).join(' ');
+  return (text: string) => text.split(/\s+/).map(correctWord).join(' ');
 }

@@ -11,8 +11,8 @@ export const stockTotals = (points: StockPoint[]) => ({
 });
 
 /**
- * The sizes of a product with what lies where. A warehouse ships everywhere; a store ships what it has, and sends it
- * within the hour if it is one of the quick ones.
+ * A product's sizes with stock by location. Warehouses ship everywhere; stores ship their own stock, within
+ * the hour if they offer quick delivery.
  */
 export function sizesInStock(
   productId: number,

@@ -64,7 +64,7 @@ test('the app ends above the navigation bar, and above the keyboard while that i
   expect(roomBelow()).toBe(48);
 });
 
-test("the status bar icons are legible in both display modes", () => {
+test('the status bar icons are legible in both display modes', () => {
   const setStyle = jest.spyOn(StatusBar, 'pushStackEntry');
   const store = show();
   expect(setStyle).toHaveBeenLastCalledWith(expect.objectContaining({ barStyle: 'dark-content' }));

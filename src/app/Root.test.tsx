@@ -32,7 +32,7 @@ beforeEach(async () => {
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-test("the app recovers from a render error and keeps the bag", async () => {
+test('the app recovers from a render error and keeps the bag', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   // Lets the start-up count of the guest bag finish first.
   await act(() => dispatchAndWait(store.dispatch, fetchCartItem({ jwtToken: '' })));
@@ -62,7 +62,7 @@ test("the app recovers from a render error and keeps the bag", async () => {
   expect(store.getState()).toMatchObject({ global: { userId: '7' }, cart: { quantity: 3 } });
 });
 
-test("an update can be postponed unless it is forced", () => {
+test('an update can be postponed unless it is forced', () => {
   const askFor = (isHardUpdate: boolean) =>
     act(() => store.dispatch(setShowAppUpdateScreen({ showAppUpdateScreen: true, isHardUpdate })));
   askFor(false);
@@ -73,14 +73,14 @@ test("an update can be postponed unless it is forced", () => {
   expect(screen.queryByText('Skip')).toBeNull();
 });
 
-test("the notification prompt can be declined", () => {
+test('the notification prompt can be declined', () => {
   act(() => store.dispatch(setShowNotificationNudge(true)));
   press('Not now');
   expect(screen.queryByText('Turn on Notifications')).toBeNull();
   expect(recordedEvents('notification_nudge_tap_not_now')).toHaveLength(1);
 });
 
-test("the sale notice dismisses itself", () => {
+test('the sale notice dismisses itself', () => {
   jest.useFakeTimers();
   act(() => store.dispatch(setSaleNotifyToastVisible(true)));
   screen.getByText('We will notify you when the sale starts');

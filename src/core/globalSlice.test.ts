@@ -4,7 +4,7 @@ const { actions, reducer } = globalSlice;
 const after = (...steps: Parameters<typeof reducer>[1][]) =>
   steps.reduce(reducer, globalSlice.getInitialState());
 
-test("settings missing from storage keep their values, except sound, which is turned off", () => {
+test('settings missing from storage keep their values, except sound, which is turned off', () => {
   const stored = { sound: true, plpGrid: 'Grid11Svg', pinCode: '400050' } as const;
   expect(after(actions.setAppStartState(stored), actions.setAppStartState({ pinCode: '' }))).toMatchObject({
     isSoundOn: false,
@@ -15,7 +15,7 @@ test("settings missing from storage keep their values, except sound, which is tu
   expect(after(actions.setAddedToBagSuccessVariant('')).addedToBagSuccessVariant).toBe('modal');
 });
 
-test("a new sign-in prompt does not inherit the previous prompt’s route", () => {
+test('a new sign-in prompt does not inherit the previous prompt’s route', () => {
   const toOrders = {
     open: true,
     type: 'PROFILE',
@@ -26,7 +26,7 @@ test("a new sign-in prompt does not inherit the previous prompt’s route", () =
   ).toMatchObject({ showLoginModal: true, navigationAfterLogin: null });
 });
 
-test("the plus session flag stays set after leaving the plus store", () => {
+test('the plus session flag stays set after leaving the plus store', () => {
   expect(after(actions.setIsPlusStore(true), actions.setIsPlusStore(false))).toMatchObject({
     isPlusStore: false,
     isPlusSession: true,

@@ -8,12 +8,12 @@ import { describeFailure } from './log';
 // Reading a file is platform-specific, so the mock sends its URI instead.
 jest.mock('./upload', () => ({ formHeaders: {}, toFormPart: async ({ uri }: { uri: string }) => uri }));
 
-type Heard = { method?: string; url?: string; headers: IncomingHttpHeaders; body: string };
+type RecordedRequest = { method?: string; url?: string; headers: IncomingHttpHeaders; body: string };
 
 /** Stub server: returns the configured responses and records requests. */
 let server: Server;
 let baseUrl: string;
-let heard: Heard[] = [];
+let requests: RecordedRequest[] = [];
 let answer = { status: 200, body: '{"ok":true}' };
 
 beforeAll(async () => {
@@ -22,7 +22,7 @@ beforeAll(async () => {
     request.on('data', (part) => parts.push(part));
     request.on('end', () => {
       const { method, url, headers } = request;
-      heard.push({ method, url, headers, body: Buffer.concat(parts).toString() });
+      requests.push({ method, url, headers, body: Buffer.concat(parts).toString() });
       response.writeHead(answer.status, { 'content-type': 'application/json' }).end(answer.body);
     });
   });
@@ -34,7 +34,7 @@ afterAll(() => {
   server.close();
 });
 beforeEach(() => {
-  heard = [];
+  requests = [];
   answer = { status: 200, body: '{"ok":true}' };
 });
 afterEach(() => jest.restoreAllMocks());
@@ -49,30 +49,30 @@ test.each<[string, Pick<ApiRequest, 'params' | 'directParams'>, string]>([
   ['DELETE', { params: [{ product_id: 7 }] }, '[{"product_id":7}]'],
 ])('%s with %j carries "%s"', async (method, request, body) => {
   const result = await send({ method: method as 'POST', url: '/a?b=c', baseUrl, ...request });
-  expect(heard).toMatchObject([{ method, url: '/a?b=c', body }]);
+  expect(requests).toMatchObject([{ method, url: '/a?b=c', body }]);
   if (method === 'GET') expect(result).toEqual({ ok: true });
   else expect(result).toMatchObject({ status: 200, data: { ok: true } });
 });
 
-test("a request identifies the app, and the shopper only when there is a token", async () => {
+test('a request identifies the app, and the shopper only when there is a token', async () => {
   const headers = { Authorization: 'mine', 'X-CAP-Token': 'c' };
   await send({ method: 'GET', url: '/', baseUrl, jwtToken: null });
   await send({ method: 'GET', url: '/', baseUrl, jwtToken: 't', headers });
-  expect(heard[0].headers).toMatchObject({
+  expect(requests[0].headers).toMatchObject({
     'client-id': 'harbor_lumens',
     'accept-headers': 'application/json',
   });
-  expect(heard[0].headers).not.toHaveProperty('authorization');
-  expect(heard[1].headers).toMatchObject({ authorization: 'Bearer t', 'x-cap-token': 'c' });
+  expect(requests[0].headers).not.toHaveProperty('authorization');
+  expect(requests[1].headers).toMatchObject({ authorization: 'Bearer t', 'x-cap-token': 'c' });
 });
 
-test("an error response reaches the caller", async () => {
+test('an error response reaches the caller', async () => {
   answer = { status: 409, body: '{"message":"Sold out"}' };
   const request = send({ method: 'POST', url: '/', baseUrl });
   await expect(request).rejects.toMatchObject({ response: { status: 409, data: { message: 'Sold out' } } });
 });
 
-test("a non-JSON response is an error, and its body is not logged", async () => {
+test('a non-JSON response is an error, and its body is not logged', async () => {
   const log = jest.spyOn(console, 'info').mockImplementation();
   const request = (status: number) => {
     answer = { status, body: '<h1>Sign in to the station WLAN</h1>' };
@@ -87,14 +87,14 @@ test("a non-JSON response is an error, and its body is not logged", async () => 
   expect(await send({ method: 'GET', url: '/', baseUrl })).toBe('');
 });
 
-test("an unsupported method is not sent", async () => {
+test('an unsupported method is not sent', async () => {
   const method = 'HEAD' as 'GET';
   await expect(send({ method, url: '/', baseUrl })).rejects.toThrow('Unsupported method: HEAD');
   await expect(sendFile({ method: 'PUT', url: '/', baseUrl })).rejects.toThrow('Unsupported method: PUT');
-  expect(heard).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
-test("a listing request is tried three times, with increasing delays", async () => {
+test('a listing request is tried three times, with increasing delays', async () => {
   const pauses: (number | undefined)[] = [];
   const wait = setTimeout;
   jest.spyOn(globalThis, 'setTimeout').mockImplementation(((go: () => void, time = 0) => {
@@ -104,7 +104,7 @@ test("a listing request is tried three times, with increasing delays", async () 
   answer = { status: 503, body: '{}' };
   const request = send({ method: 'GET', url: `${apiEndPoints.plp}?page=1`, baseUrl });
   await expect(request).rejects.toMatchObject({ response: { status: 503 } });
-  expect(heard).toHaveLength(3);
+  expect(requests).toHaveLength(3);
   expect(pauses).toEqual(expect.arrayContaining([1500, 3000]));
 });
 
@@ -137,7 +137,7 @@ test.each<[string, string, number | undefined, string | undefined, boolean]>([
   expect(isWorthRetrying(failure(method, url, status, code))).toBe(isTriedAgain);
 });
 
-test("an image is sent as the form field \"image\", a whole form unchanged, and progress is reported", async () => {
+test('an image is sent as the form field "image", a whole form unchanged, and progress is reported', async () => {
   const upload = { method: 'POST', url: '/photos', baseUrl, jwtToken: 't' } as const;
   const progress: number[] = [];
   const params = { uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' };
@@ -149,15 +149,15 @@ test("an image is sent as the form field \"image\", a whole form unchanged, and 
   await sendFile({ ...upload, params: form, isFormDataProvided: true });
 
   expect(progress.at(-1)).toBe(100);
-  expect(heard.map(({ body }) => /name="(\w+)"\s+(\S+)/.exec(body)?.slice(1))).toEqual([
+  expect(requests.map(({ body }) => /name="(\w+)"\s+(\S+)/.exec(body)?.slice(1))).toEqual([
     ['image', 'file:///a.jpg'],
     ['title', 'Kurta'],
   ]);
-  expect(heard[0].headers).toMatchObject({ authorization: 'Bearer t' });
-  expect(heard[0].headers).not.toHaveProperty('client-id');
+  expect(requests[0].headers).toMatchObject({ authorization: 'Bearer t' });
+  expect(requests[0].headers).not.toHaveProperty('client-id');
 });
 
-test("a log line has the method, path and error, and no secrets", () => {
+test('a log line has the method, path and error, and no secrets', () => {
   const url = '/users/user/v3?phone=9876543210#x';
   expect(describeFailure(failure('get', url, 401))).toBe('GET /users/user/v3 401');
   expect(describeFailure(failure('get', url, undefined, 'ERR_NETWORK'))).toBe(

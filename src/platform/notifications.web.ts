@@ -15,8 +15,8 @@ export function onNotificationsAllowed(listener: () => void) {
   navigator.permissions
     .query({ name: 'notifications' })
     .then((status) => {
-      const tell = () => status.state === 'granted' && listener();
-      status.addEventListener('change', tell, { signal: ended.signal });
+      const onChange = () => status.state === 'granted' && listener();
+      status.addEventListener('change', onChange, { signal: ended.signal });
     })
     .catch((error) => logFailure('notifications', error));
   return () => ended.abort();

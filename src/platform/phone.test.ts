@@ -16,18 +16,18 @@ const say = (data: unknown, from: { source?: Window; origin?: string } = {}) =>
 
 beforeEach(() => Object.defineProperty(window, 'parent', { value: page, configurable: true }));
 
-test("keeps the launch link and quick action after the URL changes", () => {
+test('keeps the launch link and quick action after the URL changes', () => {
   expect(launchLink()).toBe('quelto://app/orders?a=1');
   expect(launchQuickAction()).toBe('item_search');
 });
 
-test("accepts links and quick actions only from its own phone page", () => {
-  const heard: string[] = [];
-  const stop = [onLink((link) => heard.push(link)), onQuickAction((action) => heard.push(action))];
+test('accepts links and quick actions only from its own phone page', () => {
+  const received: string[] = [];
+  const stop = [onLink((link) => received.push(link)), onQuickAction((action) => received.push(action))];
 
   say({ link: 'quelto://app/orders' });
   say({ quickAction: 'item_search' });
-  expect(heard).toEqual(['quelto://app/orders', 'item_search']);
+  expect(received).toEqual(['quelto://app/orders', 'item_search']);
 
   say({ link: 'from elsewhere' }, { origin: 'https://elsewhere.example' });
   say({ link: 'from another window' }, { source: window });
@@ -35,10 +35,10 @@ test("accepts links and quick actions only from its own phone page", () => {
   say(null);
   for (const end of stop) end();
   say({ link: 'too late' });
-  expect(heard).toHaveLength(2);
+  expect(received).toHaveLength(2);
 });
 
-test("ignores messages when it is not in an iframe", () => {
+test('ignores messages when it is not in an iframe', () => {
   Object.defineProperty(window, 'parent', { value: window, configurable: true });
   const listener = jest.fn();
   onLink(listener);

@@ -10,7 +10,7 @@ const linkOf = (url: string | null) => (quickActionOf(url) ? null : url);
 export const launchLink = () => Linking.getInitialURL().then(linkOf);
 export const launchQuickAction = () => Linking.getInitialURL().then(quickActionOf);
 
-const hear = (textOf: (url: string) => string | null) => (listener: Listener) => {
+const subscribe = (textOf: (url: string) => string | null) => (listener: Listener) => {
   const subscription = Linking.addEventListener('url', ({ url }) => {
     const text = textOf(url);
     if (text) listener(text);
@@ -19,8 +19,8 @@ const hear = (textOf: (url: string) => string | null) => (listener: Listener) =>
 };
 
 /** Subscribes to links opened while the app runs; returns an unsubscribe function. */
-export const onLink = hear(linkOf);
-export const onQuickAction = hear(quickActionOf);
+export const onLink = subscribe(linkOf);
+export const onQuickAction = subscribe(quickActionOf);
 
 /** The phone page and its simulated speech exist only on the web. */
 export const isOnPhonePage = () => false;

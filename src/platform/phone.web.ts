@@ -13,7 +13,7 @@ export const launchQuickAction = () => launch.get('quick_action');
 /** True when the app runs inside an iframe. */
 export const isOnPhonePage = () => window.parent !== window;
 
-const hear = (name: 'link' | 'quickAction' | 'speech' | 'sms') => (listener: Listener) => {
+const subscribe = (name: 'link' | 'quickAction' | 'speech' | 'sms') => (listener: Listener) => {
   const receive = ({ origin, source, data }: MessageEvent) => {
     if (!isOnPhonePage() || source !== window.parent || origin !== window.location.origin) return;
     const text = data?.[name];
@@ -24,8 +24,8 @@ const hear = (name: 'link' | 'quickAction' | 'speech' | 'sms') => (listener: Lis
 };
 
 /** Subscribes to links opened while the app runs; returns an unsubscribe function. */
-export const onLink = hear('link');
-export const onQuickAction = hear('quickAction');
+export const onLink = subscribe('link');
+export const onQuickAction = subscribe('quickAction');
 /** Simulated speech, delivered as text. */
-export const onSpeech = hear('speech');
-export const onSms = hear('sms');
+export const onSpeech = subscribe('speech');
+export const onSms = subscribe('sms');

@@ -18,7 +18,7 @@ test('the login is kept until it is cleared', async () => {
   expect(await readCredentials()).toBeNull();
 });
 
-test("only URLs with an allowed scheme are opened", async () => {
+test('only URLs with an allowed scheme are opened', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const harmless = [
     'https://quelto.example/a',
@@ -44,7 +44,7 @@ test("only URLs with an allowed scheme are opened", async () => {
   expect(await openAddress('geo:1,2')).toBe(false);
 });
 
-test("uses a fresh cached position, otherwise requests one, with a timeout", async () => {
+test('uses a fresh cached position, otherwise requests one, with a timeout', async () => {
   const at = (latitude: number) => ({ coords: { latitude, longitude: 72.8 } }) as never;
   jest.mocked(getLastKnownPositionAsync).mockResolvedValueOnce(at(18)).mockResolvedValue(null);
   jest.mocked(getCurrentPositionAsync).mockResolvedValueOnce(at(19));

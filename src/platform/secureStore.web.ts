@@ -4,7 +4,7 @@ import type { Credentials } from './secureStore';
  * Browsers have no secure store. The credentials are encrypted with a non-extractable key, so scripts cannot
  * export the key with the data.
  */
-type Locked = { key: CryptoKey; iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
+type Encrypted = { key: CryptoKey; iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
 const storeName = 'credentials';
 const entry = 'login';
@@ -30,9 +30,13 @@ async function withStore<Value>(
 }
 
 export async function readCredentials(): Promise<Credentials | null> {
-  const locked = await withStore<Locked | undefined>('readonly', (store) => store.get(entry));
-  if (!locked) return null;
-  const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: locked.iv }, locked.key, locked.data);
+  const encrypted = await withStore<Encrypted | undefined>('readonly', (store) => store.get(entry));
+  if (!encrypted) return null;
+  const plain = await crypto.subtle.decrypt(
+    { name: 'AES-GCM', iv: encrypted.iv },
+    encrypted.key,
+    encrypted.data,
+  );
   return JSON.parse(new TextDecoder().decode(plain));
 }
 
@@ -44,7 +48,7 @@ export async function writeCredentials(username: string, password: string): Prom
   const iv = crypto.getRandomValues(new Uint8Array(12));
   const plain = new TextEncoder().encode(JSON.stringify({ username, password }));
   const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, plain);
-  await withStore('readwrite', (store) => store.put({ key, iv, data } satisfies Locked, entry));
+  await withStore('readwrite', (store) => store.put({ key, iv, data } satisfies Encrypted, entry));
 }
 
 export async function clearCredentials(): Promise<void> {

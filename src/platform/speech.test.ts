@@ -10,7 +10,7 @@ jest.mock('expo-speech-recognition', () => {
         listeners[name] = [...(listeners[name] ?? []), listener];
         return { remove() {} };
       },
-      tell: (name: string, event?: unknown) => {
+      emit: (name: string, event?: unknown) => {
         for (const listener of listeners[name]) listener(event);
       },
       requestPermissionsAsync: jest.fn(async () => {}),
@@ -20,49 +20,52 @@ jest.mock('expo-speech-recognition', () => {
   };
 });
 const recognizer = ExpoSpeechRecognitionModule as unknown as {
-  tell: (name: string, event?: unknown) => void;
+  emit: (name: string, event?: unknown) => void;
   start: jest.Mock;
   abort: jest.Mock;
 };
 const result = (transcript: string, isFinal: boolean) =>
-  recognizer.tell('result', { isFinal, results: [{ transcript }] });
+  recognizer.emit('result', { isFinal, results: [{ transcript }] });
 
 const begin = async () => {
-  const heard: unknown[] = [];
-  const stop = listen('en-US', { onText: (text) => heard.push(text), onEnd: (text) => heard.push([text]) });
+  const received: unknown[] = [];
+  const stop = listen('en-US', {
+    onText: (text) => received.push(text),
+    onEnd: (text) => received.push([text]),
+  });
   await new Promise(process.nextTick);
-  return { heard, stop };
+  return { received, stop };
 };
 beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test("reports interim transcripts, then the final one", async () => {
-  const { heard } = await begin();
+test('reports interim transcripts, then the final one', async () => {
+  const { received } = await begin();
   result('white', false);
   result('white shirt', true);
-  recognizer.tell('end');
-  expect(heard).toEqual(['white', 'white shirt', ['white shirt']]);
+  recognizer.emit('end');
+  expect(received).toEqual(['white', 'white shirt', ['white shirt']]);
 });
 
-test.each(['an error', 'a start that fails'])("%s ends recognition without a transcript", async (trouble) => {
+test.each(['an error', 'a start that fails'])('%s ends recognition without a transcript', async (trouble) => {
   if (trouble !== 'an error') {
     recognizer.start.mockImplementationOnce(() => {
       throw new Error('no microphone');
     });
   }
-  const { heard } = await begin();
-  recognizer.tell('error', { error: 'no-speech' });
-  recognizer.tell('end');
-  expect(heard).toEqual([[undefined]]);
+  const { received } = await begin();
+  recognizer.emit('error', { error: 'no-speech' });
+  recognizer.emit('end');
+  expect(received).toEqual([[undefined]]);
 });
 
-test("stopping suppresses later events and cancels a pending start", async () => {
-  const { heard, stop } = await begin();
+test('stopping suppresses later events and cancels a pending start', async () => {
+  const { received, stop } = await begin();
   stop();
   result('white shirt', true);
-  recognizer.tell('end');
-  expect(heard).toEqual([]);
+  recognizer.emit('end');
+  expect(received).toEqual([]);
   expect(recognizer.abort).toHaveBeenCalledTimes(1);
 
   recognizer.start.mockClear();

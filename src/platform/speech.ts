@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { logFailure } from '#/net/log';
 import { isOnPhonePage, onSpeech } from './phone';
 
-type Hearer = {
+type SpeechCallbacks = {
   /** Called with the transcript so far. */
   onText: (text: string) => void;
   /** Called when speech ends or recognition fails; `text` is absent if nothing was recognised. */
@@ -14,7 +14,7 @@ type Hearer = {
 export const canListen = () => isOnPhonePage() || recognizer.isRecognitionAvailable();
 
 /** The phone page delivers speech as text. */
-function listenToPhonePage({ onText, onEnd }: Hearer) {
+function listenToPhonePage({ onText, onEnd }: SpeechCallbacks) {
   const stop = onSpeech((text) => {
     stop();
     onText(text);
@@ -23,7 +23,7 @@ function listenToPhonePage({ onText, onEnd }: Hearer) {
   return stop;
 }
 
-function listenToMicrophone(lang: string, { onText, onEnd }: Hearer) {
+function listenToMicrophone(lang: string, { onText, onEnd }: SpeechCallbacks) {
   let isOver = false;
   let text: string | undefined;
   const release = () => {
@@ -37,10 +37,10 @@ function listenToMicrophone(lang: string, { onText, onEnd }: Hearer) {
   };
   const subscriptions = [
     recognizer.addListener('result', ({ isFinal, results }) => {
-      const heard = results[0]?.transcript;
-      if (isOver || !heard) return;
-      if (isFinal) text = heard;
-      onText(heard);
+      const transcript = results[0]?.transcript;
+      if (isOver || !transcript) return;
+      if (isFinal) text = transcript;
+      onText(transcript);
     }),
     recognizer.addListener('error', ({ error }) => !isOver && logFailure('speech', new Error(error))),
     recognizer.addListener('end', finish),
@@ -70,5 +70,5 @@ function listenToMicrophone(lang: string, { onText, onEnd }: Hearer) {
 }
 
 /** Listens until speech ends. Returns a function that stops early and suppresses further callbacks. */
-export const listen = (lang: string, hearer: Hearer): (() => void) =>
-  isOnPhonePage() ? listenToPhonePage(hearer) : listenToMicrophone(lang, hearer);
+export const listen = (lang: string, callbacks: SpeechCallbacks): (() => void) =>
+  isOnPhonePage() ? listenToPhonePage(callbacks) : listenToMicrophone(lang, callbacks);

@@ -201,7 +201,7 @@ test('going back closes what is on top, then shows the first tab, then leaves th
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-test("navigation calls are dropped before the container mounts", () => {
+test('navigation calls are dropped before the container mounts', () => {
   screen.unmount();
   navigate('SaleHome');
   expect(getRouteName()).toBe('');
@@ -245,7 +245,7 @@ describe('a press on a tab', () => {
     });
   });
 
-  test("logs an analytics event", async () => {
+  test('logs an analytics event', async () => {
     forgetEvents();
     await walk([press('New'), press('Bag')]);
     expect(recordedEvents().map(({ name }) => name)).toEqual([
@@ -265,7 +265,7 @@ describe('a press on a tab', () => {
   });
 });
 
-test("the button that leaves the plus store shows only on the tabs’ first screens", async () => {
+test('the button that leaves the plus store shows only on the tabs’ first screens', async () => {
   const isOffered = () => !!screen.queryByRole('button', { name: 'Switch to Quelto Home' });
   expect(isOffered()).toBe(false);
   await go(() => store.dispatch(setIsPlusStore(true)));

@@ -30,7 +30,7 @@ async function hintAt(time: number, club: Partial<ClubStatus>, fetches = 1) {
   return result.current.isShown ? result.current.text : undefined;
 }
 
-test("an eligible shopper sees the club tooltip three times", async () => {
+test('an eligible shopper sees the club tooltip three times', async () => {
   const club = { is_eligible: true, is_active: false };
   const hint = 'X membership unlocked! Activate now';
   expect([await hintAt(0, club), await hintAt(1, club, 2), await hintAt(2, club)]).toEqual([
@@ -40,7 +40,7 @@ test("an eligible shopper sees the club tooltip three times", async () => {
   ]);
 });
 
-test("members with coins see the coins tooltip once a day", async () => {
+test('members with coins see the coins tooltip once a day', async () => {
   const club = { is_eligible: true, is_active: true, coins_balance: 340 };
   const hint = "Yay! You've 340 coins in your wallet";
   expect(await hintAt(0, { ...club, coins_balance: 0 })).toBeUndefined();
@@ -51,7 +51,7 @@ test("members with coins see the coins tooltip once a day", async () => {
   ]);
 });
 
-test("the tooltip hides while a sheet is open and does not return after it expires", async () => {
+test('the tooltip hides while a sheet is open and does not return after it expires', async () => {
   const store = createStore();
   const { result } = renderHook(useProfileTooltip, { wrapper: inApp(store) });
   const club = { is_eligible: true, is_active: false };

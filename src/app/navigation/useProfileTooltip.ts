@@ -21,7 +21,7 @@ function hintFor({ is_eligible, is_active, coins_balance }: ClubStatus) {
 }
 
 /** Returns whether the tooltip is due and, if so, records it as shown. */
-async function takeTurn(about: string): Promise<boolean> {
+async function claimShowing(about: string): Promise<boolean> {
   if (about === 'activation') {
     if (!(await shouldShowTooltip(activation, activationShowings))) return false;
     await incrementTooltipCount(activation);
@@ -40,13 +40,13 @@ export function useProfileTooltip() {
   const [isDue, setDue] = useState(false);
   const [isOver, setOver] = useState(false);
   // Serialises the checks, so that each showing is counted once.
-  const turns = useRef(Promise.resolve());
+  const queue = useRef(Promise.resolve());
   useEffect(() => {
     const hint = hintFor(club);
     if (!hint) return;
-    turns.current = turns.current
+    queue.current = queue.current
       .then(async () => {
-        if (await takeTurn(hint.about)) setDue(true);
+        if (await claimShowing(hint.about)) setDue(true);
       })
       .catch((error) => logFailure('tooltip', error));
   }, [club]);

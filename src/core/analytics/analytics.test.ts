@@ -18,7 +18,7 @@ import {
 beforeEach(forgetEvents);
 afterEach(() => jest.restoreAllMocks());
 
-test("each analytics provider receives its events", async () => {
+test('each analytics provider receives its events', async () => {
   await addFirebaseEvent(eventName.View_Cart);
   await addFirebaseScreen('Home');
   addClevertapEvent(eventName.notify_me, { size: 'M' });
@@ -32,7 +32,7 @@ test("each analytics provider receives its events", async () => {
   ]);
 });
 
-test("a failed event is logged and does not throw", async () => {
+test('a failed event is logged and does not throw', async () => {
   const log = jest.spyOn(console, 'info').mockImplementation();
   const broken = () => {
     throw new Error('no account');
@@ -63,7 +63,7 @@ test.each([
   expect(loggedLines().at(-1)).toBe(line);
 });
 
-test("a failed purchase report does not throw", async () => {
+test('a failed purchase report does not throw', async () => {
   const log = jest.spyOn(console, 'info').mockImplementation();
   const backend = await startTestBackend();
   const purchase = { eventId: '7', value: 1499 } as PurchaseConversion;

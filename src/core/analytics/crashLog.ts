@@ -2,7 +2,7 @@ import { describeFailure } from '#/net/log';
 import { logLine } from '#/platform/crashLog';
 
 /** Extracts only the message from an error or a response. */
-function wording(message: unknown): string {
+function messageText(message: unknown): string {
   if (typeof message !== 'object' || message instanceof Error) return describeFailure(message ?? '');
   const { message: text, error } = (message ?? {}) as { message?: unknown; error?: unknown };
   return [text, error].find((words) => typeof words === 'string') ?? '';
@@ -18,4 +18,5 @@ export function logCrashlytics(line: string) {
 }
 
 /** Logs a failure to the crash log, tagged with where it happened. */
-export const recordLog = (tag: string, message?: unknown) => logCrashlytics(`${tag}==> ${wording(message)}`);
+export const recordLog = (tag: string, message?: unknown) =>
+  logCrashlytics(`${tag}==> ${messageText(message)}`);

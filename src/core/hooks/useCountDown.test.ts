@@ -18,11 +18,11 @@ test.each([
   expect(read(timeLeft(now + left, hoursOnly, now))).toBe(expected);
 });
 
-test("an invalid date gives zero in every field, days included", () => {
+test('an invalid date gives zero in every field, days included', () => {
   for (const end of ['soon', '', undefined, null]) expect(read(timeLeft(end))).toBe('00:00:00:00');
 });
 
-test("the countdown crosses day boundaries and stops at zero", () => {
+test('the countdown crosses day boundaries and stops at zero', () => {
   jest.useFakeTimers({ now });
   const { result, rerender } = renderHook(({ end }: { end: number }) => useCountDown(end), {
     initialProps: { end: now + 24 * hour + 1500 },

@@ -26,7 +26,7 @@ export function timeLeft(end: Moment, hoursOnly = false, now = Date.now()): Time
 
 /** Time left until `end`, updated every second until it is reached; paused while `isWatched` is false. */
 export function useCountDown(end: Moment, hoursOnly = false, isWatched = true): TimeLeft {
-  const [, drawAgain] = useReducer((ticks: number) => ticks + 1, 0);
+  const [, rerender] = useReducer((ticks: number) => ticks + 1, 0);
   const time = timeOf(end);
 
   useEffect(() => {
@@ -38,7 +38,7 @@ export function useCountDown(end: Moment, hoursOnly = false, isWatched = true): 
       // Tick just after the second changes, so that timer drift neither skips nor repeats a second.
       timer = setTimeout(
         () => {
-          drawAgain();
+          rerender();
           wait();
         },
         (left % second) + 1,

@@ -6,10 +6,10 @@ const listeners = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /** Fires just after each whole minute, because sales and delivery windows start and end on the minute. */
-function wait() {
+function scheduleTick() {
   timer = setTimeout(
     () => {
-      wait();
+      scheduleTick();
       for (const each of listeners) each();
     },
     minute - (Date.now() % minute) + 1,
@@ -18,7 +18,7 @@ function wait() {
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
-  if (timer === undefined) wait();
+  if (timer === undefined) scheduleTick();
   return () => {
     listeners.delete(listener);
     if (listeners.size) return;
@@ -31,12 +31,12 @@ function subscribe(listener: () => void) {
  * Re-evaluates `read` every minute. All callers share one timer and re-render only when their value changes,
  * because a long list has many of them.
  */
-export function useEachMinute<Answer>(read: () => Answer): Answer {
-  const last = useRef<Answer>(undefined);
+export function useEachMinute<Value>(read: () => Value): Value {
+  const last = useRef<Value>(undefined);
   const current = () => {
-    const answer = read();
-    if (!shallowEqual(last.current, answer)) last.current = answer;
-    return last.current as Answer;
+    const value = read();
+    if (!shallowEqual(last.current, value)) last.current = value;
+    return last.current as Value;
   };
   return useSyncExternalStore(subscribe, current, current);
 }

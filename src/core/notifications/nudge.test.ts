@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test("prompts on the profile, an orders page and the profile again, then pauses for 30 days", async () => {
+test('prompts on the profile, an orders page and the profile again, then pauses for 30 days', async () => {
   const visits: [NudgeScreen, number, boolean][] = [
     ['profile', 100, false],
     ['orders', 101, false],

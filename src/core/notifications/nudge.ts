@@ -21,7 +21,7 @@ type NudgeRecord = Partial<{
 
 const storageKey = 'notification';
 /** The first opportunities are skipped, so that new users are not prompted at once. */
-const chancesThatPass = 2;
+const skippedChances = 2;
 const showings = 3;
 const pauseInDays = 30;
 
@@ -50,18 +50,18 @@ export async function shouldShowNotificationNudge(
   const { used, displayedTimes, lastDisplayTime, isDisplayedOnProfile, isDisplayedOnOrders } =
     await readRecord();
 
-  const spendChance = (fields: NudgeRecord = {}) =>
+  const recordChance = (fields: NudgeRecord = {}) =>
     void setMultiItemToLocalStorage(storageKey, { ...fields, notificationDisabledSession: used + 1 });
-  const enoughForThisRun = () => dispatch(setIsNotificationNudgeDisplayedInSession(true));
+  const muteForSession = () => dispatch(setIsNotificationNudgeDisplayedInSession(true));
   const show = (fields: NudgeRecord) => {
-    spendChance(fields);
-    enoughForThisRun();
+    recordChance(fields);
+    muteForSession();
     return true;
   };
 
-  if (used < chancesThatPass) {
-    spendChance();
-    enoughForThisRun();
+  if (used < skippedChances) {
+    recordChance();
+    muteForSession();
     return false;
   }
   if (lastDisplayTime && daysSince(lastDisplayTime) >= pauseInDays) {
@@ -75,7 +75,7 @@ export async function shouldShowNotificationNudge(
     return false;
   }
   if (displayedTimes === showings && !lastDisplayTime) {
-    spendChance({ lastDisplayTime: new Date().toISOString() });
+    recordChance({ lastDisplayTime: new Date().toISOString() });
     return false;
   }
   if (screen === 'orders') return !isDisplayedOnOrders && show({ isDisplayedOnOrders: true });

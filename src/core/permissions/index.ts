@@ -26,7 +26,7 @@ const pointToSettings = (message: string) =>
   ]);
 
 /** Treats a failed permission check as denied. */
-async function orRefused(what: string, answer: () => Promise<boolean>): Promise<boolean> {
+async function falseOnError(what: string, answer: () => Promise<boolean>): Promise<boolean> {
   try {
     return await answer();
   } catch (error) {
@@ -50,10 +50,10 @@ export async function requestPermissions(kind: DevicePermission = 'location', op
 }
 
 export const checkMediaPermission = (kind: MediaKind) =>
-  orRefused(`checking ${kind}`, async () => isGranted(await checkPermission(kind)));
+  falseOnError(`checking ${kind}`, async () => isGranted(await checkPermission(kind)));
 
 export const requestMediaPermission = (kind: MediaKind) =>
-  orRefused(`requesting ${kind}`, async () => {
+  falseOnError(`requesting ${kind}`, async () => {
     const outcome = await requestPermission(kind);
     if (outcome === 'blocked') pointToSettings('Please enable the permission in settings to continue');
     return isGranted(outcome);
@@ -82,10 +82,12 @@ export async function checkCameraPermission(callback: (outcome: PermissionOutcom
 }
 
 export const checkVoicePermission = () =>
-  orRefused('checking voice', async () => (await Promise.all(voice.map(checkPermission))).every(isGranted));
+  falseOnError('checking voice', async () =>
+    (await Promise.all(voice.map(checkPermission))).every(isGranted),
+  );
 
 export const requestVoicePermission = () =>
-  orRefused('requesting voice', async () => {
+  falseOnError('requesting voice', async () => {
     const outcomes = await Promise.all(voice.map(requestPermission));
     if (outcomes.every(isGranted)) return true;
     if (isIos || outcomes.includes('blocked')) pointToSettings(voiceMessage);

@@ -38,16 +38,16 @@ test.each([
   expect(requestMultiple).toHaveBeenCalledWith([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
 });
 
-test("a granted permission is not requested again", async () => {
+test('a granted permission is not requested again', async () => {
   check.mockResolvedValue(true);
-  const hear = jest.fn();
-  await checkCameraPermission(hear);
+  const callback = jest.fn();
+  await checkCameraPermission(callback);
   expect([
     await requestPermissions(),
-    await ensureMediaPermission('video', hear),
+    await ensureMediaPermission('video', callback),
     await ensureVoicePermission(),
   ]).toEqual([true, true, true]);
-  expect(hear.mock.calls).toEqual([['granted'], ['granted']]);
+  expect(callback.mock.calls).toEqual([['granted'], ['granted']]);
   expect(request).not.toHaveBeenCalled();
 });
 
@@ -65,14 +65,14 @@ test('a blocked permission points to the settings without waiting; a refused one
   expect(openSettings).toHaveBeenCalledTimes(1);
 });
 
-test("a denied camera permission, and a permission check that throws", async () => {
-  const hear = jest.fn();
+test('a denied camera permission, and a permission check that throws', async () => {
+  const callback = jest.fn();
   request.mockResolvedValue(DENIED);
-  await checkCameraPermission(hear);
+  await checkCameraPermission(callback);
   check.mockRejectedValue(new Error('no activity'));
   request.mockRejectedValue(new Error('no activity'));
   requestMultiple.mockRejectedValue(new Error('no activity'));
-  expect(await ensureMediaPermission('image', hear)).toBe(false);
+  expect(await ensureMediaPermission('image', callback)).toBe(false);
   await expect(requestPermissions()).rejects.toThrow('no activity');
-  expect(hear.mock.calls).toEqual([[false], ['denied']]);
+  expect(callback.mock.calls).toEqual([[false], ['denied']]);
 });

@@ -10,7 +10,7 @@ async function startApp(): Promise<typeof import('.')> {
   return require('.');
 }
 
-test("defaults apply until remote values arrive", async () => {
+test('defaults apply until remote values arrive', async () => {
   const { getRemoteConfigData, getMultipleRemoteConfigData } = await startApp();
   expect(['AddedToBagSuccessVariant', 'Snapmint', 'PLPBanners'].map(getRemoteConfigData)).toEqual([
     'modal',
@@ -31,9 +31,9 @@ test("defaults apply until remote values arrive", async () => {
   });
 });
 
-test("remote values of the right type apply at once and after a restart", async () => {
-  const says = (body: Record<string, string>) => backend.fail('/remote-config', { body });
-  const stop = says({
+test('remote values of the right type apply at once and after a restart', async () => {
+  const respondWith = (body: Record<string, string>) => backend.fail('/remote-config', { body });
+  const stop = respondWith({
     AddedToBagSuccessVariant: 'both',
     X_Membership_End_Months: '0',
     TopSearches: '["linen"]',
@@ -46,7 +46,7 @@ test("remote values of the right type apply at once and after a restart", async 
   await first.fetchRemoteConfig();
   // Values are refetched only after 30 minutes.
   stop();
-  says({ AddedToBagSuccessVariant: 'animation' });
+  respondWith({ AddedToBagSuccessVariant: 'animation' });
   const second = await startApp();
   await second.fetchRemoteConfig();
 

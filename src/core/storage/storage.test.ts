@@ -15,7 +15,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const stored = async () => JSON.parse((await AsyncStorage.getItem('app')) ?? 'null');
 
-test("a missing key returns the fallback", async () => {
+test('a missing key returns the fallback', async () => {
   expect(await getLocalStorageItem('app')).toEqual({});
   expect(await getLocalStorageItem('app', [])).toEqual([]);
   expect(await getLocalStorage('app', 'theme')).toBeUndefined();
@@ -37,7 +37,7 @@ test('a write that fails is not reported as stored', async () => {
   expect(await updateLocalStorageItem('app', 'theme', 'dark')).toBe(true);
 });
 
-test("set replaces the stored object, update merges into it", async () => {
+test('set replaces the stored object, update merges into it', async () => {
   await setLocalStorageItem('app', { theme: 'light', sound: true });
   await updateLocalStorageItem('app', 'theme', 'dark');
   expect(await stored()).toEqual({ theme: 'dark', sound: true });
@@ -46,7 +46,7 @@ test("set replaces the stored object, update merges into it", async () => {
   expect(await stored()).toEqual({ pinCode: '400050' });
 });
 
-test("concurrent updates do not overwrite each other", async () => {
+test('concurrent updates do not overwrite each other', async () => {
   await Promise.all([
     updateLocalStorageItem('app', 'theme', 'dark'),
     setMultiItemToLocalStorage('app', { sound: true, pinCode: '400050' }),
@@ -55,7 +55,7 @@ test("concurrent updates do not overwrite each other", async () => {
   expect(await stored()).toEqual({ theme: 'dark', pinCode: '400050', sound: false });
 });
 
-test("a corrupt value is replaced, but a failed read overwrites nothing", async () => {
+test('a corrupt value is replaced, but a failed read overwrites nothing', async () => {
   await AsyncStorage.setItem('app', '{"theme":');
   await updateLocalStorageItem('app', 'sound', true);
   expect(await stored()).toEqual({ sound: true });

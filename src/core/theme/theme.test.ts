@@ -1,6 +1,6 @@
 import { applySystemTheme, getThemePalette, setTheme, themeSlice, themes } from '.';
 
-test("an unknown display mode falls back to light", () => {
+test('an unknown display mode falls back to light', () => {
   expect([undefined, '', 'dusk', 'constructor', 'light'].map((name) => getThemePalette(name))).toEqual(
     Array(5).fill(themes.light),
   );

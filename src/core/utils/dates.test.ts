@@ -44,7 +44,7 @@ test.each([
   expect([getDaysDifference(text), paymentEDDText(text)]).toEqual([days, words]);
 });
 
-test("delivery day labels accept numbers and numeric strings", () => {
+test('delivery day labels accept numbers and numeric strings', () => {
   expect([0, '1', 2, 1.5].map(getEDDText)).toEqual(['Today', 'Tomorrow', '2 days', '1.5 days']);
 });
 
@@ -88,7 +88,7 @@ test.each([
   [12 * hour, 'Yesterday'],
   [3 * day, '3 days ago'],
   [30 * day, 'Nov 21, 2026'],
-])("a message from %p ms ago is labelled %p", (time, text) => {
+])('a message from %p ms ago is labelled %p', (time, text) => {
   expect(formatTimestamp(ago(time))).toBe(text);
 });
 
@@ -105,7 +105,7 @@ test.each([
   expect(formatTimestampRelative(ago(time))).toBe(text);
 });
 
-test("timestamp helpers", () => {
+test('timestamp helpers', () => {
   expect(convertToUTC('2026-12-21T10:00:00Z')).toBe('2026-12-21T04:30:00.000Z');
   expect(getXHoursBeforeDate('2026-12-21T10:00:00Z')).toBe('2026-12-20T10:00:00.000Z');
   expect(getXHoursBeforeDate('whenever', 2)).toBe(new Date().toISOString());
@@ -125,7 +125,7 @@ test.each([
   expect(isTimeInRange(time, start, end)).toBe(within);
 });
 
-test("a time of day parses to hours", () => {
+test('a time of day parses to hours', () => {
   expect(['07:30', '7:5', '24:00', '12:60', '9', ''].map(parseTimeString)).toEqual([
     7.5,
     7 + 5 / 60,

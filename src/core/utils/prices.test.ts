@@ -29,11 +29,11 @@ test.each([
   ['the share of the selling price where there is no list price', null, true, 60, 899.4],
   ['the selling price, as the sale has no price of its own', 1999, false, 60, 1499],
   ['the selling price, never nothing, as no share is named', 1999, true, 0, 1499],
-])("sale price: %s", (_, listPrice, needDiscount, percentageOff, price) => {
+])('sale price: %s', (_, listPrice, needDiscount, percentageOff, price) => {
   expect(calculateSalePrice(listPrice, 1499, { needDiscount, percentageOff })).toBe(price);
 });
 
-test("coins and percentages round half up", () => {
+test('coins and percentages round half up', () => {
   expect([calculateXCoins(999), calculateXCoins(990), calculateXCoins(850, 10)]).toEqual([50, 50, 85]);
   expect(calculateDiscountPercentage(1250, 25)).toBe(313);
 });

@@ -49,16 +49,16 @@ export const calculateXCoins = (amount: number, percentage = 5) => Math.round((a
 export const calculateDiscountPercentage = (amount: number, percentage: number) =>
   Math.round((amount * percentage) / 100);
 
-const takesPart = (activeIds: ActiveIds, productId: ProductId) =>
+const isInOffer = (activeIds: ActiveIds, productId: ProductId) =>
   !!productId && !!activeIds?.includes(Number(productId));
 
 /** The product's offer has not ended. */
 export const displayWTWTimer = (activeIds: ActiveIds, offer: Offer, productId: ProductId) =>
-  !!offer && takesPart(activeIds, productId) && offer.end_time > Date.now();
+  !!offer && isInOffer(activeIds, productId) && offer.end_time > Date.now();
 
 /** The product's offer has not begun. */
 export const displayWTWTimerInCart = (activeIds: ActiveIds, offer: Offer, productId: ProductId) =>
-  !!offer && takesPart(activeIds, productId) && offer.start_time > Date.now();
+  !!offer && isInOffer(activeIds, productId) && offer.start_time > Date.now();
 
 /** The product's offer is running. */
 export const displayEndWhileEventTimer = (activeIds: ActiveIds, offer: Offer, productId: ProductId) =>

@@ -10,7 +10,7 @@ import {
   truncateToTwoLines,
 } from './text';
 
-test("display formatting of strings", () => {
+test('display formatting of strings', () => {
   expect(toTitleCase('JANUARY 05,  2024')).toBe('January 05,  2024');
   expect(toTitleCase(undefined)).toBeUndefined();
   expect(['Joggers & Trackpants', 'T-Shirts'].map(formatString)).toEqual(['joggerstrackpants', 'tshirts']);
@@ -33,17 +33,17 @@ test.each([
   expect(formatColor<unknown>(given)).toBe(colour);
 });
 
-test("invalid JSON parses to an empty object", () => {
+test('invalid JSON parses to an empty object', () => {
   expect(parseJSON('[1,2]')).toEqual([1, 2]);
   expect([parseJSON('{oops'), parseJSON(undefined), parseJSON(null)]).toEqual([{}, {}, {}]);
 });
 
-test("outgoing names are matched exactly", () => {
+test('outgoing names are matched exactly', () => {
   expect([getChipArgument('Redeemed'), getChipArgument('all')]).toEqual(['debit', null]);
   expect([getAndroidGA('net.one97.paytm'), getAndroidGA('some.bank')]).toEqual(['paytm', 'upi']);
 });
 
-test("store locations are deduplicated", () => {
+test('store locations are deduplicated', () => {
   const stores = [{ state: ' Goa ', city: 'Panaji' }, { state: 'Bihar' }, { state: 'Goa', city: ' ' }];
   expect([getStates(stores), getCities(stores)]).toEqual([['Bihar', 'Goa'], ['Panaji']]);
 });

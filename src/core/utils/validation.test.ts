@@ -15,7 +15,7 @@ test.each([
   expect(invalid.filter((value) => validateInput(kind, value))).toEqual([]);
 });
 
-test("empty input is valid only for optional fields", () => {
+test('empty input is valid only for optional fields', () => {
   expect([validateInput('city', undefined), validateInput('province', undefined)]).toEqual([false, true]);
 });
 
@@ -28,7 +28,7 @@ test.each([
   ['https://example.c', false],
   ['https://example.com/a b', false],
   ['javascript:alert(1)//example.com', false],
-])("%s is a valid URL: %p", (url, valid) => {
+])('%s is a valid URL: %p', (url, valid) => {
   expect(validateURL(url)).toBe(valid);
 });
 
@@ -39,11 +39,11 @@ test.each([
   ['https://Example.com/reel/1', false],
   ['example.com?x=1', false],
   ['https://other.com/example.com', false],
-])("%s is a URL of example.com: %p", (url, valid) => {
+])('%s is a URL of example.com: %p', (url, valid) => {
   expect(validateURL(url, 'example.com')).toBe(valid);
 });
 
-test("long input is validated quickly", () => {
+test('long input is validated quickly', () => {
   const long = 100_000;
   const started = Date.now();
   for (const piece of ['a', 'a.', 'a-', '-', '/', '1.', '@', '@a.', '.']) {

@@ -22,7 +22,7 @@ async function add(store: AppStore, request: Partial<CartAdd> = {}) {
   return store.getState().cart;
 }
 
-test("a guest’s bag is stored locally, a customer’s on the server, and both are counted alike", async () => {
+test('a guest’s bag is stored locally, a customer’s on the server, and both are counted alike', async () => {
   const guest = createStore();
   await add(guest);
   expect((await add(guest)).quantity).toBe(2);
@@ -57,7 +57,7 @@ test.each(['getItem', 'setItem'] as const)(
   },
 );
 
-test("a failed add reports the error and leaves the count unchanged", async () => {
+test('a failed add reports the error and leaves the count unchanged', async () => {
   const { token: jwtToken } = backend.world.signIn('9700000002');
   backend.fail('POST /main/carts/cart-items/v2', 500);
   const cart = await add(createStore(), { jwtToken });
