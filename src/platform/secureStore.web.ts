@@ -1,8 +1,8 @@
 import type { Credentials } from './secureStore';
 
 /**
- * Browsers have no secure store. The credentials are encrypted with a non-extractable key, so scripts cannot
- * export the key with the data.
+ * Browsers have no secure store, so the credentials are encrypted with a non-extractable key that is stored
+ * beside them.
  */
 type Encrypted = { key: CryptoKey; iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
