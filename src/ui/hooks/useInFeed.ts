@@ -2,6 +2,7 @@ import { type RefObject, use, useEffect } from 'react';
 import type { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { FeedContext } from '../organisms/Feed/Feed';
+import { measureTop } from '../organisms/Feed/measuring';
 
 /**
  * Subscribes to the enclosing feed. On every scroll or resize, `onView` receives the viewport's range
@@ -19,8 +20,8 @@ export function useInFeed(part: RefObject<View | null>, onView: (from: number, t
     };
     const measure = () => {
       const content = feed.content();
-      if (!content) return;
-      part.current?.measureLayout(content, (_x, y) => {
+      if (!content || !part.current) return;
+      measureTop(part.current, content, (y) => {
         top = y;
         notify();
       });

@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { Text } from '#/ui';
 import { BannerCard } from '#/ui/atoms/BannerCard/BannerCard';
+import { Gradient } from '#/ui/atoms/Gradient/Gradient';
 import type { PromoTile } from '../types';
 import { CategoryNavStyles, categoryCard } from './CategoryNavStyles';
 
@@ -44,11 +44,11 @@ export const CategoryCard = memo(function CategoryCard({
         onPress={() => onPress(tile)}
         accessibilityLabel={tile.name || tile.value}
       />
-      <LinearGradient colors={nameShade} aria-hidden style={[styles.foot, hasTimer && styles.footBelowTimer]}>
+      <Gradient colors={nameShade} aria-hidden style={[styles.foot, hasTimer && styles.footBelowTimer]}>
         <Text variant="textBold14" uppercase numberOfLines={hasTimer ? 1 : 2} style={styles.name}>
           {tile.name}
         </Text>
-      </LinearGradient>
+      </Gradient>
     </View>
   );
 });

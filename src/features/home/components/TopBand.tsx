@@ -1,7 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { usePalette } from '#/core/store';
 import { SearchBar } from '#/features/search/components/SearchBar/SearchBar';
+import { Gradient } from '#/ui/atoms/Gradient/Gradient';
 import { DeliveryPromise } from './DeliveryPromise';
 import { HomeHeroStyles } from './HomeHeroStyles';
 
@@ -9,9 +9,9 @@ import { HomeHeroStyles } from './HomeHeroStyles';
 export const TopBand = memo(function TopBand() {
   const styles = HomeHeroStyles(usePalette());
   return (
-    <LinearGradient colors={['#000000', 'rgba(0,0,0,0)']} pointerEvents="box-none" style={styles.band}>
+    <Gradient colors={['#000000', 'rgba(0,0,0,0)']} pointerEvents="box-none" style={styles.band}>
       <DeliveryPromise />
       <SearchBar editable={false} />
-    </LinearGradient>
+    </Gradient>
   );
 });

@@ -1,4 +1,5 @@
 import { type ReactNode, useRef } from 'react';
+import { View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useAfterDelay } from '#/core/hooks/useAfterDelay';
 import { useAppDispatch, usePalette } from '#/core/store';
@@ -41,7 +42,7 @@ type ProductRowsProps = {
 /** Seeing either row loads the lower sections; a product without a description has no details row. */
 const lowerRows: Widget[] = ['details', 'youMayAlsoLike'];
 /** These rows fill the screen. The others are rendered after the page has slid in. */
-const firstRows = 3;
+const firstRows = 2;
 const slideTime = 400;
 /** The row that opens needs a moment to make room. */
 const scrollDelay = 300;
@@ -108,6 +109,23 @@ export function ProductRows({
     youMayAlsoLike: similarProducts,
   };
 
+  const renderRow = (widget: Widget) => {
+    const row = <SectionBoundary resetKey={productDetails}>{rows[widget]}</SectionBoundary>;
+    // Measuring is costly, and only the lower rows are watched or scrolled to.
+    if (!lowerRows.includes(widget)) return <View key={widget}>{row}</View>;
+    return (
+      <PageRow
+        key={widget}
+        onSeen={onSeeDetails}
+        onPlace={(top) => {
+          tops.current[widget] = top;
+        }}
+      >
+        {row}
+      </PageRow>
+    );
+  };
+
   return (
     <Feed
       ref={feed}
@@ -117,17 +135,7 @@ export function ProductRows({
         scroll.value = nativeEvent.contentOffset.y;
       }}
     >
-      {(hasSlidIn ? widgets : widgets.slice(0, firstRows)).map((widget) => (
-        <PageRow
-          key={widget}
-          onSeen={lowerRows.includes(widget) ? onSeeDetails : undefined}
-          onPlace={(top) => {
-            tops.current[widget] = top;
-          }}
-        >
-          <SectionBoundary resetKey={productDetails}>{rows[widget]}</SectionBoundary>
-        </PageRow>
-      ))}
+      {(hasSlidIn ? widgets : widgets.slice(0, firstRows)).map(renderRow)}
     </Feed>
   );
 }

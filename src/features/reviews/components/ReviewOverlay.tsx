@@ -1,10 +1,10 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { withQuality } from '#/core/utils/pictures';
 import { Image, Text, Touchable } from '#/ui';
+import { Gradient } from '#/ui/atoms/Gradient/Gradient';
 import { ReviewHead } from './ReviewHead';
 import { ReviewOverlayStyles, shade } from './ReviewOverlayStyles';
 import { TruncatedText } from './TruncatedText';
@@ -38,7 +38,7 @@ export function ReviewOverlay({
 }: ReviewOverlayProps) {
   const styles = ReviewOverlayStyles(usePalette());
   return (
-    <LinearGradient colors={shade} pointerEvents="box-none" style={styles.panel}>
+    <Gradient colors={shade} pointerEvents="box-none" style={styles.panel}>
       <ReviewHead
         rating={rating}
         name={reviewerName}
@@ -69,6 +69,6 @@ export function ReviewOverlay({
           </View>
         </Touchable>
       )}
-    </LinearGradient>
+    </Gradient>
   );
 }

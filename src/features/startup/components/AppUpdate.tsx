@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { setShowAppUpdateScreen } from '#/core/globalSlice';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
@@ -7,6 +6,7 @@ import { storePage } from '#/net/settings';
 import { leaveApp } from '#/platform/exitApp';
 import { openAddress } from '#/platform/openAddress';
 import { Image, Text, TextButton } from '#/ui';
+import { Gradient } from '#/ui/atoms/Gradient/Gradient';
 import { FullScreen } from '#/ui/molecules/FullScreen/FullScreen';
 import { AppUpdateStyles } from './AppUpdateStyles';
 
@@ -51,7 +51,7 @@ export function AppUpdate() {
       </View>
       {!isHardUpdate && (
         <>
-          <LinearGradient colors={[palette.transparent60, palette.transparent]} style={styles.shade} />
+          <Gradient colors={[palette.transparent60, palette.transparent]} style={styles.shade} />
           <TextButton
             title={stringConstants.skip}
             variant="text"

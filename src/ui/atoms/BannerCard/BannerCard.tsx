@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef, useState } from 'react';
 import { AppState, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
@@ -9,6 +8,7 @@ import { getPositionStyle } from '#/ui/molecules/ImageCard/pillPosition';
 import type { Tag } from '#/ui/molecules/Tags/Tags';
 import { Timer, type TimerProps } from '#/ui/organisms/Timer/Timer';
 import type { FilmHandle } from '../Film/types';
+import { Gradient } from '../Gradient/Gradient';
 import { Image, type ResizeMode } from '../Image/Image';
 import { Touchable } from '../Touchable/Touchable';
 import { BannerCardStyles } from './BannerCardStyles';
@@ -191,7 +191,7 @@ export function BannerCard({
           )}
         </View>
       )}
-      <LinearGradient
+      <Gradient
         colors={getOverlay(needTopOverlay, needOverlay, fromReels, isHomeCarousal)}
         pointerEvents="none"
         style={styles.layer}

@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
+import { Gradient } from '../Gradient/Gradient';
 
 export type ShimmerProps = {
   width: number | `${number}%`;
@@ -51,12 +51,7 @@ export function Shimmer({
           animationTimingFunction: 'linear',
         }}
       >
-        <LinearGradient
-          colors={['transparent', light, 'transparent']}
-          start={{ x: 0, y: 0.5 }}
-          end={{ x: 1, y: 0.5 }}
-          style={{ flex: 1 }}
-        />
+        <Gradient colors={['transparent', light, 'transparent']} horizontal style={{ flex: 1 }} />
       </Animated.View>
     </View>
   );

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { setSound } from '#/core/globalSlice';
@@ -6,6 +5,7 @@ import { updateLocalStorageItem } from '#/core/storage';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { keysOfAsyncStorage, screenHeight, screenWidth, svgIconsName } from '#/core/vocabulary';
 import { Film } from '../Film/Film';
+import { Gradient } from '../Gradient/Gradient';
 import { IconButton } from '../IconButton/IconButton';
 import { Image, type ResizeMode } from '../Image/Image';
 import { Spinner } from '../Image/Spinner';
@@ -106,9 +106,9 @@ export function Video({
       )}
       {!loaded && !failed && showLoader && <Spinner {...size} />}
       {needOverlay && needTopOverlay && (
-        <LinearGradient colors={[shade, clear]} style={styles.topGradient} pointerEvents="none" />
+        <Gradient colors={[shade, clear]} style={styles.topGradient} pointerEvents="none" />
       )}
-      {needOverlay && <LinearGradient colors={[clear, shade]} style={styles.gradient} pointerEvents="none" />}
+      {needOverlay && <Gradient colors={[clear, shade]} style={styles.gradient} pointerEvents="none" />}
       {needAudio && <SoundButton style={videoIconStyle} />}
     </View>
   );

@@ -56,7 +56,16 @@ function Grabber({ inHeader = false, onPress }: { inHeader?: boolean; onPress: (
 }
 
 /** Modal bottom sheet. It covers only its parent, so render it at the root of a screen. */
-export function AnimatedBottomSheet({
+export function AnimatedBottomSheet(props: AnimatedBottomSheetProps) {
+  const keyboardHeight = useKeyboard();
+  // Most sheets are never opened, so gestures and animations are set up only at the first opening.
+  const [wasOpened, setOpened] = useState(props.isOpen);
+  if (props.isOpen && !wasOpened) setOpened(true);
+  return wasOpened ? <Sheet {...props} keyboardHeight={keyboardHeight} /> : null;
+}
+
+function Sheet({
+  keyboardHeight,
   isOpen,
   backdropOnPress,
   children,
@@ -68,9 +77,8 @@ export function AnimatedBottomSheet({
   needHeightTransition = true,
   showTopIcon = false,
   topIconProps: { backgroundStyle, ...topIcon } = {},
-}: AnimatedBottomSheetProps) {
+}: AnimatedBottomSheetProps & { keyboardHeight: number }) {
   const styles = AnimatedBottomSheetStyles(usePalette());
-  const keyboardHeight = useKeyboard();
   const sheetHeight = height + (needKeyboardHeight ? keyboardHeight : 0);
 
   const [isMounted, setMounted] = useState(isOpen);

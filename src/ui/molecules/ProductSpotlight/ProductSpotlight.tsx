@@ -1,7 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import Animated from 'react-native-reanimated';
 import { usePalette } from '#/core/store';
 import { isIos } from '#/core/vocabulary';
+import { Gradient } from '#/ui/atoms/Gradient/Gradient';
 import { Text } from '#/ui/atoms/Text/Text';
 import { ProductSpotlightStyles } from './ProductSpotlightStyles';
 
@@ -29,10 +29,9 @@ export function ProductSpotlight({
 }) {
   const styles = ProductSpotlightStyles(usePalette());
   return (
-    <LinearGradient
+    <Gradient
       colors={['rgba(0, 0, 0, 0.65)', 'rgba(0, 0, 0, 0)']}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 0 }}
+      horizontal
       pointerEvents="none"
       style={styles.container}
     >
@@ -49,6 +48,6 @@ export function ProductSpotlight({
           </Text>
         </Animated.View>
       ))}
-    </LinearGradient>
+    </Gradient>
   );
 }

@@ -1,8 +1,9 @@
 import { memo, type ReactNode, startTransition, use, useEffect, useMemo, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useInFeed } from '#/ui/hooks/useInFeed';
 import { FeedContext } from './Feed';
+import { MeasuredRow } from './measuring';
 import { contains, isSameRange, type Range, RowHeights, withVisible } from './rowHeights';
 
 type Keyed = { key: string };
@@ -26,11 +27,7 @@ type FeedRowProps<Row extends Keyed> = Pick<FeedRowsProps<Row>, 'renderRow'> & {
 };
 
 const FeedRow = memo(function FeedRow<Row extends Keyed>({ row, renderRow, heights }: FeedRowProps<Row>) {
-  return (
-    <View style={styles.row} onLayout={({ nativeEvent }) => heights.set(row.key, nativeEvent.layout.height)}>
-      {renderRow(row)}
-    </View>
-  );
+  return <MeasuredRow onHeight={(height) => heights.set(row.key, height)}>{renderRow(row)}</MeasuredRow>;
 }) as <Row extends Keyed>(props: FeedRowProps<Row>) => ReactNode;
 
 /** A long list inside a feed. Only the rows near the visible part exist; the others are empty room. */
@@ -105,8 +102,3 @@ export function FeedRows<Row extends Keyed>(props: FeedRowsProps<Row>) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  // Lets the browser skip layout and paint of existing rows when others are added. It clips what overflows a row.
-  row: Platform.OS === 'web' ? ({ contain: 'content' } as object) : {},
-});
