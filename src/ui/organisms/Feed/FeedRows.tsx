@@ -10,14 +10,14 @@ type Keyed = { key: string };
 
 type FeedRowsProps<Row extends Keyed> = {
   rows: readonly Row[];
-  /** Keep it the same for as long as the rows look the same. */
+  /** Should be memoised: a new function rerenders every row. */
   renderRow: (row: Row) => ReactNode;
-  /** About how high a row is, until the first ones have been measured. */
+  /** Row height used until the first rows have been measured. */
   estimatedHeight: number;
   onEndReached?: (() => void) | null;
-  /** How many screens before the end it is told. */
+  /** Distance from the end, in screens, at which `onEndReached` fires. */
   onEndReachedThreshold?: number;
-  /** Told which rows are on the screen, whenever that changes. */
+  /** Called whenever the visible rows change. */
   onVisibleRows?: (rows: readonly Row[]) => void;
 };
 
@@ -30,22 +30,22 @@ const FeedRow = memo(function FeedRow<Row extends Keyed>({ row, renderRow, heigh
   return <MeasuredRow onHeight={(height) => heights.set(row.key, height)}>{renderRow(row)}</MeasuredRow>;
 }) as <Row extends Keyed>(props: FeedRowProps<Row>) => ReactNode;
 
-/** A long list inside a feed. Only the rows near the visible part exist; the others are empty room. */
+/** Virtualised list inside a feed: rows near the viewport are rendered and spacers replace the rest. */
 export function FeedRows<Row extends Keyed>(props: FeedRowsProps<Row>) {
   const { rows, renderRow, estimatedHeight } = props;
   const screen = use(FeedContext)?.height ?? 0;
   const heights = useMemo(() => new RowHeights(estimatedHeight), [estimatedHeight]);
   const box = useRef<View>(null);
-  /** The stretch of the list that is on the screen, and how far it moved last; a guess until it is measured. */
-  const view = useRef({ from: 0, to: screen, pace: 0, isMeasured: false });
-  const [drawn, setDrawn] = useState(() => heights.rangeOf(rows, 0, screen));
+  /** Viewport range relative to the list, and the last scroll delta; estimated until measured. */
+  const view = useRef({ from: 0, to: screen, scrollDelta: 0, isMeasured: false });
+  const [rendered, setRendered] = useState(() => heights.rangeOf(rows, 0, screen));
   /** The range last set, which a transition may not have rendered yet. */
-  const requested = useRef(drawn);
+  const requested = useRef(rendered);
   const visible = useRef<Range>(undefined);
-  /** How many rows there were when their end was told. */
-  const toldEndOf = useRef(0);
-  const latest = useLatest({ ...props, drawn });
-  const { first, last } = drawn;
+  /** Row count at the last `onEndReached` call; prevents a second call for the same page. */
+  const endReachedCount = useRef(0);
+  const latest = useLatest({ ...props, rendered });
+  const { first, last } = rendered;
 
   const report = (seen: Range) => {
     const { rows, onVisibleRows, onEndReached, onEndReachedThreshold = 2 } = latest.current;
@@ -55,42 +55,42 @@ export function FeedRows<Row extends Keyed>(props: FeedRowsProps<Row>) {
     }
     const { from, to } = view.current;
     const left = heights.sum(rows, 0, rows.length) - to;
-    if (left > onEndReachedThreshold * (to - from)) toldEndOf.current = 0;
-    else if (toldEndOf.current !== rows.length) {
-      toldEndOf.current = rows.length;
+    if (left > onEndReachedThreshold * (to - from)) endReachedCount.current = 0;
+    else if (endReachedCount.current !== rows.length) {
+      endReachedCount.current = rows.length;
       onEndReached?.();
     }
   };
 
-  const look = () => {
-    const { rows, drawn } = latest.current;
-    const { from, to, pace, isMeasured } = view.current;
+  const updateWindow = () => {
+    const { rows, rendered } = latest.current;
+    const { from, to, scrollDelta, isMeasured } = view.current;
     const height = to - from;
     const seen = heights.rangeOf(rows, from, to);
-    // By the time that this is drawn, the feed has moved on.
-    const shift = Math.max(-height / 2, Math.min(2 * pace, height / 2));
+    // Look ahead, because the feed scrolls further before this render commits.
+    const shift = Math.max(-height / 2, Math.min(2 * scrollDelta, height / 2));
     const needed = heights.rangeOf(rows, from + Math.min(0, shift), to + Math.max(0, shift));
-    const [above, below] = pace < 0 ? [2, 1] : [1, 2];
+    const [above, below] = scrollDelta < 0 ? [2, 1] : [1, 2];
     const near = heights.rangeOf(rows, from - (above * height) / 2, to + (below * height) / 2);
     const wanted = heights.rangeOf(rows, from - above * height, to + below * height);
-    if (!contains(drawn, needed)) {
-      requested.current = withVisible(drawn, needed, wanted);
-      setDrawn(requested.current);
+    if (!contains(rendered, needed)) {
+      requested.current = withVisible(rendered, needed, wanted);
+      setRendered(requested.current);
     } else if (!contains(requested.current, near)) {
       // Layout and paint cost about as much for a screenful as for one row, so rows are added in batches.
       requested.current = wanted;
-      startTransition(() => setDrawn(wanted));
+      startTransition(() => setRendered(wanted));
     }
     if (isMeasured) report(seen);
   };
 
   useInFeed(box, (from, to) => {
-    const { from: before, pace, isMeasured } = view.current;
-    view.current = { from, to, pace: isMeasured ? from - before || pace : 0, isMeasured: true };
-    look();
+    const { from: before, scrollDelta, isMeasured } = view.current;
+    view.current = { from, to, scrollDelta: isMeasured ? from - before || scrollDelta : 0, isMeasured: true };
+    updateWindow();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the range is recomputed when the rows change or have rendered
-  useEffect(look, [rows, heights, drawn]);
+  useEffect(updateWindow, [rows, heights, rendered]);
 
   return (
     <View ref={box} collapsable={false}>
