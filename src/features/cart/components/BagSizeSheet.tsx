@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { SizeModal } from '#/features/product/components/SizeModal/SizeModal';
-import { resetSizeInfo } from '#/features/product/pdpSlice';
 import type { SizeVariant } from '#/features/product/types';
 import { setSelectedProduct } from '../cartSlice';
 import type { SelectedProduct } from '../types';
@@ -26,7 +25,6 @@ export function BagSizeSheet({ isOpen, close, onPick }: BagSizeSheetProps) {
     close();
     if (!selected || !isOpen) return;
     store.dispatch(setSelectedProduct(null));
-    store.dispatch(resetSizeInfo());
     onPick(selected, variant);
   });
   useEffect(() => {

@@ -144,7 +144,8 @@ function Sheet({
   if (!isMounted) return null;
   return (
     <>
-      <Animated.View style={[styles.backdrop, backdropStyle]} pointerEvents={isOpen ? 'auto' : 'none'}>
+      {/* While closing, it absorbs the second tap of a double tap, which would hit the screen below. */}
+      <Animated.View style={[styles.backdrop, backdropStyle]} pointerEvents={isOpen ? 'auto' : 'box-only'}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Close"
