@@ -42,7 +42,7 @@ const apply = (pincode: string) => {
 const isOpen = () => store.getState().home.openDeliveryPromiseModal;
 const remembered = async () => JSON.parse((await AsyncStorage.getItem('app')) ?? '{}');
 
-test('the sheet says what is wrong with a pincode, and closes on one that is delivered to', async () => {
+test('the sheet shows pincode errors, and closes on a serviceable pincode', async () => {
   show();
   apply('5600');
   await screen.findByText('PLEASE ENTER A VALID PINCODE.');
@@ -112,7 +112,7 @@ test('an area that is chosen but not submitted changes nothing', async () => {
   expect(multiAreaModalData[0]).toMatchObject({ area: deliveryPromiseArea?.area, location });
 });
 
-test('saved addresses stand with the default one first, and a pincode of theirs means them', async () => {
+test('saved addresses list the default first, and typing a saved pincode selects its address', async () => {
   const address = { name: 'Office', phone: '9820012345', address1: 'Fort', address2: '1', city: 'Mumbai' };
   store.dispatch(
     fetchSavedAddressListSuccess([
@@ -147,7 +147,7 @@ test.each([
   screen.getByText('403001, Panaji, Goa');
 });
 
-test('a panel that takes no typing opens the one that does', () => {
+test('a read-only panel opens the editable one', () => {
   const openModal = jest.fn();
   show(<DeliveryChecker editable={false} openModal={openModal} />);
   fireEvent.press(screen.getByRole('button', { name: 'Enter pincode' }));

@@ -30,7 +30,7 @@ import {
 import { quickReach } from './quickDelivery';
 import type { AreaInfo, DeliveryArea, DeliveryEstimate, Position } from './types';
 
-/** A position counts only as a whole. */
+/** Undefined unless both coordinates are present. */
 const positionOf = (lat?: number | null, lon?: number | null): Position | undefined =>
   lat == null || lon == null ? undefined : { lat, lon };
 
@@ -39,7 +39,7 @@ async function fetchEstimate({ lat, long, pincode, isAreaInfoRequired = true }: 
   const query = new URLSearchParams({
     ...(position && { lat: String(position.lat), long: String(position.lon) }),
     ...(pincode && { pincode }),
-    // Whichever of the two is missing, the areas tell it.
+    // The areas supply the position or the pincode when either is missing.
     area_info: String(isAreaInfoRequired || !position || !pincode),
   });
   const { data } = await send<{ data?: DeliveryEstimate }>({
@@ -80,7 +80,7 @@ const currentAddress = (address: DeliveryAddress): CurrentAddress => ({
   province: address.province || address.state || '',
 });
 
-/** What the promise names, and where the next order would go to. */
+/** The place shown in the delivery promise, and the address for the next order. */
 function placeOf(
   { prevAddress, defaultArea }: DeliveryCheck,
   pincode: string,

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { DeliveryAddress } from '#/features/address/types';
 import type { DeliveryArea, DeliveryEstimate } from './types';
 
-/** What the shop is asked about: a pincode, a position, or a saved address with both. */
+/** A delivery check for a pincode, a position, or a saved address with both. */
 export type DeliveryCheck = {
   pincode?: string;
   lat?: number | null;
@@ -13,23 +13,23 @@ export type DeliveryCheck = {
   prevAddress?: DeliveryAddress;
   /** Let the shopper choose where the pincode has several areas. */
   showMultiAreaModal?: boolean;
-  /** The area that the promise goes on to name, if it lies in the pincode. */
+  /** Area to keep in the promise, if it belongs to the pincode. */
   defaultArea?: DeliveryArea | null;
 };
 
 const initialState = {
   loading: false,
-  /** Of the last finished check. */
+  /** Pincode of the last finished check. */
   enteredPincode: '',
   /** The day of delivery, as it is shown. */
   clickPostData: null as string | null,
   /** Days until delivery. */
   defaultEDD: '' as number | string,
   isError: false,
-  /** The shop said that it does not deliver there; otherwise a failed check got no answer. */
+  /** The backend does not deliver there; false when the check failed for another reason. */
   isUnserved: false,
   qcServiceable: false,
-  /** Counts the checks, so that an answer to an earlier one can be told from the current. */
+  /** Check counter, used to ignore stale responses. */
   checks: 0,
 };
 
@@ -62,7 +62,7 @@ export const clickPostSlice = createSlice({
       state.isUnserved = !!payload.isUnserved;
       state.enteredPincode = payload.pincode ?? '';
     },
-    /** The check is over and what was promised before still holds. */
+    /** Ends the check and keeps the previous estimate. */
     keepEstimate(state) {
       state.loading = false;
     },

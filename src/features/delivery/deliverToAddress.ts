@@ -4,7 +4,7 @@ import { keysOfAsyncStorage } from '#/core/vocabulary';
 import type { DeliveryAddress } from '#/features/address/types';
 import { fetchEstimatedDeliveryDate } from './clickPostSlice';
 
-/** Asks for a promise to a saved address, from the next start on as well. */
+/** Checks delivery to a saved address and stores it as the preference for later launches. */
 export function deliverToAddress(dispatch: AppDispatch, address: DeliveryAddress) {
   setMultiItemToLocalStorage(keysOfAsyncStorage.app, {
     preference: keysOfAsyncStorage.default,

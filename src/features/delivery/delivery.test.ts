@@ -99,7 +99,7 @@ function savedAddress() {
   };
 }
 
-test('an answer to an earlier check changes nothing, nor does its failure', async () => {
+test('a stale check is ignored, whether it succeeds or fails', async () => {
   for (const fault of [
     { late: 60, times: 1 },
     { late: 60, status: 500, times: 1 },
@@ -142,7 +142,7 @@ test.each<[string, () => unknown, DeliveryCheck, object]>([
     { lat: 15.4, long: 73.8 },
     { isError: false },
   ],
-])('the former promise stands when %s', async (_, prepare, request, state) => {
+])('the previous promise is kept when %s', async (_, prepare, request, state) => {
   const before = await check({ pincode: '560038' });
   const keptBefore = await kept();
   prepare();

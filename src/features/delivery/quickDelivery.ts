@@ -50,7 +50,7 @@ export const isEligibleForQuickCom = (
 
 type MarkedProduct = { variants?: SizeVariant[]; quick_com?: boolean };
 
-/** Notes on a product whether it comes quickly. The same record where nothing changes: its card is not drawn again. */
+/** Marks quick-delivery eligibility. Returns the same object when unchanged, so that its card does not re-render. */
 export function markQuickCom<Product extends MarkedProduct>(
   product: Product,
   location: Place,
@@ -60,11 +60,11 @@ export function markQuickCom<Product extends MarkedProduct>(
   return quick_com === product.quick_com ? product : { ...product, quick_com };
 }
 
-/** How far quick delivery reaches today, in kilometres, where the retailer says so. */
+/** Quick-delivery radius in kilometres, if configured. */
 export const quickReach = ({ home }: RootState) =>
   home.homeStaticBanners.quick_com_info?.eligibleDistanceInKm;
 
-/** Notes it on all products of an answer, for the place where the shopper is by now. */
+/** Applies `markQuickCom` to all products, using the current location. */
 export const markAllQuickCom = <Product extends MarkedProduct>(products: Product[], state: RootState) =>
   products.map((product) => markQuickCom(product, state.global.location, quickReach(state)));
 

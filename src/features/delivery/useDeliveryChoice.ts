@@ -11,7 +11,7 @@ import { fetchEstimatedDeliveryDate } from './clickPostSlice';
 import { deliverToAddress } from './deliverToAddress';
 import { useLocationService } from './useLocationService';
 
-/** The three ways to say where to deliver. `onDone` hears that the place is chosen and can be delivered to. */
+/** Chooses a saved address, a pincode or the device position. `onDone` is called once the place is serviceable. */
 export function useDeliveryChoice(onDone?: () => void) {
   const { dispatch, getState } = useAppStore();
   const { getLocation } = useLocationService();
@@ -40,7 +40,7 @@ export function useDeliveryChoice(onDone?: () => void) {
     const address = addresses.find(({ zip }) => zip === pincode);
     if (address) return chooseAddress(address);
     isAwaited.current = true;
-    // The next start asks for the same place again.
+    // Stored so that the next launch checks the same place.
     setMultiItemToLocalStorage(keysOfAsyncStorage.app, {
       preference: keysOfAsyncStorage.pinCode,
       preferred_address_id: '',

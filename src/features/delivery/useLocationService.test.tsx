@@ -15,13 +15,13 @@ const here = { lat: 18.9, lon: 72.8 };
 
 let store: AppStore;
 
-/** What is asked about delivery, and what is remembered, once the shopper has answered. */
+/** Runs the location request; returns the dispatched delivery check. */
 async function locate(record?: StoredPromise) {
   store = createStore();
   const dispatch = jest.spyOn(store, 'dispatch');
   const { result } = renderHook(useLocationService, { wrapper: inApp(store) });
   await act(() => result.current.getLocation(record, false));
-  // The position comes when it comes.
+  // The position resolves asynchronously.
   await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
   const check = dispatch.mock.calls
     .map(([action]) => action as { type: string; payload?: unknown })
@@ -32,11 +32,11 @@ async function locate(record?: StoredPromise) {
 const stored = async (key: string) => JSON.parse((await AsyncStorage.getItem(key)) ?? 'null');
 
 beforeEach(async () => {
-  // Nobody answers here; what is asked for is enough.
+  // No backend is needed: the tests only inspect the dispatched check.
   await AsyncStorage.clear();
 });
 
-test('with a position the device decides from now on', async () => {
+test('a position makes the device the stored preference', async () => {
   jest.mocked(requestPermissions).mockResolvedValue(true);
   jest.mocked(findPosition).mockResolvedValue(here);
 
@@ -50,7 +50,7 @@ test('with a position the device decides from now on', async () => {
   expect(await stored('location')).toEqual({ lat: 18.9, long: 72.8 });
 });
 
-test('a place that the shopper names while the position is looked for counts', async () => {
+test('a place chosen while the position is pending takes precedence', async () => {
   jest.mocked(requestPermissions).mockResolvedValue(true);
   jest.mocked(findPosition).mockImplementation(async () => {
     store.dispatch(fetchEstimatedDeliveryDate({ pincode: '403001' }));
@@ -74,7 +74,7 @@ describe.each([
     prepare();
   });
 
-  test('the last known position counts', async () => {
+  test('falls back to the last known position', async () => {
     await AsyncStorage.setItem('location', '{"lat":0,"long":72.8}');
     expect(await locate({ pinCode: '400001' })).toEqual({
       asked: { lat: 0, long: 72.8, showMultiAreaModal: false },

@@ -10,12 +10,11 @@ import { findPosition } from '#/platform/position';
 import { fetchEstimatedDeliveryDate } from './clickPostSlice';
 import type { DeliveryArea, Position } from './types';
 
-/** What the record `app` remembers of the last delivery promise. */
+/** Delivery fields of the stored `app` record. */
 export type StoredPromise = { area?: DeliveryArea | null; pinCode?: string; preference?: string };
 
 type Store = { dispatch: AppDispatch; getState: () => RootState };
 
-/** Asks what the shop delivers here, and how fast. */
 function checkDelivery(dispatch: AppDispatch, place: Position | { pincode: string }, record?: StoredPromise) {
   const asked = 'pincode' in place ? place : { lat: place.lat, long: place.lon };
   dispatch(fetchEstimatedDeliveryDate({ ...asked, showMultiAreaModal: false, defaultArea: record?.area }));
@@ -40,7 +39,7 @@ async function devicePosition(prompt: boolean) {
   }
 }
 
-/** From now on the device's position decides what is promised, at the next start too. */
+/** Uses the device's position for the delivery promise, also on later launches. */
 async function followDevice({ dispatch, getState }: Store, prompt: boolean, record?: StoredPromise) {
   const { checks } = getState().clickPost;
   const position = await devicePosition(prompt);

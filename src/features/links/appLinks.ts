@@ -8,7 +8,7 @@ import { openCollection, openLaunchingSoon, openNewPage, to } from './pages';
 
 type Opens = (link: Link, dispatch: AppDispatch) => unknown;
 
-/** What the start of a path opens. */
+/** Handlers by first path segment. */
 const paths = new Map<string, Opens>([
   ['quelto-it', to(routes.Discover)],
   ['launching_soon', openLaunchingSoon],
@@ -36,7 +36,7 @@ const paths = new Map<string, Opens>([
   ['pages', ({ segments }) => segments[1] === 'store-locator-1' && navigate(routes.storeLocator)],
 ]);
 
-/** Opens what a link of the app's own names; one that it does not know does nothing. */
+/** Opens an app-scheme link; unknown paths are ignored. */
 export function navigateTo(link: Link, dispatch: AppDispatch) {
   const [first = '', second = ''] = link.segments;
   recordLog('deep-link', `${first}-${second}`);

@@ -42,7 +42,7 @@ const openBag: Opens = (argument = 'cart') => {
   if (argument === 'cart') navigate(routes.CartScreen);
 };
 
-/** What the first part of a path opens. */
+/** Handlers by first path segment. */
 const paths: Record<string, Opens | undefined> = {
   account: handleAccountRoutes,
   products: (productName) => {
@@ -82,7 +82,7 @@ function handleCustomRoutes(url: string, dispatch: Dispatch) {
   else logFailure('link in a text', new Error(`unknown path "${first}"`));
 }
 
-/** Follows a link that stands in a server's text. */
+/** Opens a link in server-provided text. */
 export function handleLinkPress(url: string, options: LinkOptions) {
   const { dispatch, openExternalInWebView = false, webViewOptions = {} } = options;
   const external = isExternalLink(url);

@@ -13,8 +13,8 @@ export { fetchSlugsData, navigationFromCom } from './webLinks';
 const webShop = [webHosts[0], webDomains[0]];
 
 /**
- * Opens what a link leads to. Nothing happens for one that leads nowhere. `started` settles when the shop that the
- * app starts with has loaded: only then can a link that started the app take the shopper into another one.
+ * Opens a deep link; unknown links are ignored. `started` settles when the initial store has loaded: a launch link
+ * must wait for that before it switches to another store.
  */
 export function navigateHandler(
   text: string | null | undefined,
@@ -22,7 +22,7 @@ export function navigateHandler(
   started: Promise<unknown> = Promise.resolve(),
 ) {
   if (!text) return;
-  // The query of a link may say who it was sent to.
+  // The query is not logged: it may identify the recipient.
   recordLog('deep-link', text.split('?')[0]);
   const link = parseLink(text);
   if (!link) return;

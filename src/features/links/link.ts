@@ -1,8 +1,7 @@
 import { logFailure } from '#/net/log';
 
-/** A link taken apart. */
 export type Link = {
-  /** Links of the app's own have some word here. */
+  /** Arbitrary in app-scheme links. */
   host: string;
   /** All that follows the host, without the query. */
   path: string;
@@ -18,14 +17,14 @@ function readQuery(text: string): Record<string, string> {
       if (key) query[key] = decodeURIComponent(value);
     }
   } catch (error) {
-    // What was read so far holds.
+    // Keep the parameters parsed so far.
     logFailure('Failed to decode URI params:', error);
   }
   return query;
 }
 
 /**
- * Takes a link apart; nothing when it is none. The senders of links encode them as a whole, so it is decoded before
+ * Returns undefined for an invalid link. Senders percent-encode the whole link, so it is decoded before
  * it is split.
  */
 export function parseLink(text: string): Link | undefined {

@@ -11,7 +11,7 @@ import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import { generateProductSlug, handleQuickAction, navigateHandler } from '.';
 
-// Only the way is of interest here, not what is seen at its end.
+// These tests check routes only, so the screens are stubbed.
 jest.mock('#/app/navigation/screens', () => jest.requireActual('#/app/navigation/testing').onlyScreens({}));
 
 const backend = testBackend();
@@ -30,22 +30,21 @@ beforeEach(async () => {
 const isHome = () => getRouteName() === 'home';
 const until = (holds: () => boolean) => waitFor(() => expect(holds()).toBe(true), { interval: 10 });
 
-type Patience = () => Promise<unknown>;
+type Wait = () => Promise<unknown>;
 
-const somethingHappens = () => until(() => !isHome() || store.getState().global.showLoginModal);
-/** Where nothing is to happen there is nothing to wait for. */
-const aMoment = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+const waitForNavigation = () => until(() => !isHome() || store.getState().global.showLoginModal);
+/** Fixed delay for cases that expect no navigation. */
+const shortDelay = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
-/** The page on which the shopper stands after a step. */
-async function after(step: () => void, patience: Patience = somethingHappens): Promise<[string?, object?]> {
+/** Runs `step` and returns the resulting route and params. */
+async function after(step: () => void, wait: Wait = waitForNavigation): Promise<[string?, object?]> {
   act(step);
-  await patience();
+  await wait();
   const route = navigationRef.getCurrentRoute();
   return [route?.name, route?.params as object | undefined];
 }
 
-const follow = (link: string, patience?: Patience) =>
-  after(() => navigateHandler(link, store.dispatch), patience);
+const follow = (link: string, wait?: Wait) => after(() => navigateHandler(link, store.dispatch), wait);
 
 async function goHome() {
   act(() => navigate('home'));
@@ -60,10 +59,10 @@ function signIn() {
   });
 }
 
-type Way = [link: string, route: string, params?: object];
+type LinkCase = [link: string, route: string, params?: object];
 
 const web = 'https://www.quelto.example';
-const webWays: Way[] = [
+const webWays: LinkCase[] = [
   [`${web}/men-shirts/linen-shirt/8123/buy`, 'PDP', { productId: '8123' }],
   [`${web}/men-shirts`, 'PLP', { key: 'product_type', value: 'Shirts', title: 'Shirts' }],
   [
@@ -89,7 +88,7 @@ const webWays: Way[] = [
   [`${web}/quick`, 'QC_PLP'],
 ];
 
-const appWays: Way[] = [
+const appWays: LinkCase[] = [
   ['quelto://app/products/linen-shirt', 'PDP', { productName: 'linen-shirt' }],
   ['https://www.quelto-it.example/products/linen-shirt', 'PDP', { productName: 'linen-shirt' }],
   ['quelto%3A%2F%2Fapp%2Fcart', 'CartScreen', { fromDeepLinking: true }],
@@ -113,20 +112,20 @@ const appWays: Way[] = [
   ],
 ];
 
-/** Follows one link after another, each from the home page, and says where it led. */
-async function followAll(links: string[], patience?: Patience) {
+/** Opens each link from the home page and returns the resulting routes. */
+async function followAll(links: string[], wait?: Wait) {
   const ends: [string, string?, object?][] = [];
   for (const link of links) {
     await goHome();
-    ends.push([link, ...(await follow(link, patience))]);
+    ends.push([link, ...(await follow(link, wait))]);
   }
   return ends;
 }
 
-const linkOf = ([link]: Way) => link;
-const endOf = ([link, route, params]: Way) => [link, route, params && expect.objectContaining(params)];
+const linkOf = ([link]: LinkCase) => link;
+const endOf = ([link, route, params]: LinkCase) => [link, route, params && expect.objectContaining(params)];
 
-test('each address has its page', async () => {
+test('each URL opens its page', async () => {
   const ways = [...webWays, ...appWays];
   expect(await followAll(ways.map(linkOf))).toEqual(ways.map(endOf));
 });
@@ -149,7 +148,7 @@ const brokenLinks = [
 
 test('a broken link does nothing', async () => {
   const ends = brokenLinks.map((link) => [link, 'home', undefined]);
-  expect(await followAll(brokenLinks, aMoment)).toEqual(ends);
+  expect(await followAll(brokenLinks, shortDelay)).toEqual(ends);
 });
 
 const account = {
@@ -158,7 +157,7 @@ const account = {
   showHeader: false,
   injectJavaScript: true,
 };
-/** With what the sign-in sheet is to go on to. */
+/** `prompt` is the expected destination after sign-in. */
 const ownPages: [link: string, route: string, params: object | undefined, prompt: object][] = [
   [
     `${web}/account/orders`,
@@ -203,14 +202,14 @@ const ownPages: [link: string, route: string, params: object | undefined, prompt
   ],
 ];
 
-test('the shopper’s own pages open for who is signed in', async () => {
+test('account pages open for a signed-in shopper', async () => {
   signIn();
   const ends = ownPages.map(([link, route, params]) => [link, route, params]);
   expect(await followAll(ends.map(([link]) => link as string))).toEqual(ends);
   expect(store.getState().global.showLoginModal).toBe(false);
 });
 
-test('everyone else is asked to sign in first', async () => {
+test('account pages ask a guest to sign in first', async () => {
   for (const [link, , , prompt] of ownPages) {
     act(() => void store.dispatch(setShowLoginModal({ open: false, type: '' })));
     expect(await follow(link)).toEqual(['home', undefined]);
@@ -219,8 +218,8 @@ test('everyone else is asked to sign in first', async () => {
 });
 
 test('the page asked for is remembered over the sign-in', async () => {
-  await follow(`${web}/open-issue/late?source=sms`, aMoment);
-  await follow(`${web}/rate-your-experience/delivery/1001`, aMoment);
+  await follow(`${web}/open-issue/late?source=sms`, shortDelay);
+  await follow(`${web}/rate-your-experience/delivery/1001`, shortDelay);
   expect(store.getState().webView.webViewParams).toEqual({ path: 'open-issue', name: 'late' });
   expect(store.getState().Nps.npsParams).toEqual({ form_type: 'delivery', order_number: '1001' });
 });
@@ -262,7 +261,7 @@ test('without the plus store’s data the shopper stays where they are', async (
   backend.asked.length = 0;
   expect(await follow(`${web}/plus-search`)).toEqual(['SearchEntryPage', undefined]);
   await until(() => backend.asked.includes(`GET ${path}`));
-  await aMoment();
+  await shortDelay();
   expect(store.getState().global.isPlusStore).toBe(false);
   stop();
 });
@@ -278,7 +277,7 @@ test('quick actions open their pages, and each is counted', async () => {
   const ends = [];
   for (const type of ['talk_to_us', 'store_locator', 'item_search', 'dont_uninstall', 'anything else']) {
     await goHome();
-    const [name, params] = await after(() => void handleQuickAction(type), aMoment);
+    const [name, params] = await after(() => void handleQuickAction(type), shortDelay);
     ends.push([name, params, recordedEvents(`quick_action_${type}`).length]);
   }
   expect(ends).toEqual([

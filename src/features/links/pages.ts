@@ -16,7 +16,7 @@ const giftCardPages = new Map<string, PlainRouteName>([
 export const navigateToGiftCard = (page = '') =>
   navigate(giftCardPages.get(page) ?? routes.GiftCardLandingPage);
 
-/** For tables of links: opens this one page, whatever else the link says. */
+/** Creates a link handler that always opens the given route. */
 export const to =
   <Name extends RouteName>(route: Name, ...params: ParamsArgument<Name>) =>
   () =>
@@ -24,10 +24,10 @@ export const to =
 
 /** The tab of new arrivals. */
 export const openNewPage = () => navigate('wtwStack', { screen: routes.WTW, params: { isWTW: false } });
-/** The drop that is to come, on the same tab. */
+/** The upcoming drop, on the same tab. */
 export const openLaunchingSoon = () => navigate('wtwStack', { screen: routes.WTW, params: { isWTW: true } });
 
-/** The listing of a collection, by its name in the web shop. What the link asks for gives way to the collection. */
+/** Opens a collection by its web shop name. The collection overrides conflicting link parameters. */
 export function openCollection(
   name: string,
   dispatch: (action: UnknownAction) => unknown,

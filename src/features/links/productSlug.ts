@@ -1,4 +1,4 @@
-/** Where the web shop shows a product; the link that is shared has the shop's address before it and "/buy" behind. */
+/** The product's web shop path. A share link adds the shop's origin before it and "/buy" after it. */
 export function generateProductSlug(productType: string, handle: string, productId: string | number) {
   const type = productType
     .toLowerCase()

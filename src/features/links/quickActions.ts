@@ -2,7 +2,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 
-/** Does what was chosen on the app's icon; nothing for what it does not know. */
+/** Handles a launcher shortcut; unknown types are ignored. */
 export function handleQuickAction(type: string | null | undefined) {
   switch (type) {
     case 'dont_uninstall':

@@ -15,7 +15,7 @@ import {
 } from './login';
 import { navigateToGiftCard, openLaunchingSoon, openNewPage, to } from './pages';
 
-/** What a page of the web shop lists. */
+/** The listing that a web shop slug resolves to. */
 type Slug = { type: string; target_id: string; title: string; filters: Record<string, unknown> };
 
 export async function fetchSlugsData(slug: string): Promise<Slug> {
@@ -31,7 +31,7 @@ export async function fetchSlugsData(slug: string): Promise<Slug> {
 async function openSlug({ path, query }: Link, dispatch: AppDispatch) {
   const { type, target_id, title, filters: own } = await fetchSlugsData(path);
   if (!type) throw new Error('the address has no listing');
-  // On the web a blank may be written as a plus.
+  // Query strings may encode a space as "+".
   const asked = Object.entries(query).map(([key, value]) => [key, value.replaceAll('+', ' ')]);
   const filters: Record<string, unknown> = { ...own, ...Object.fromEntries(asked) };
   if (Array.isArray(own.sort_by) && own.sort_by[0] === 'new') {
@@ -78,12 +78,12 @@ const openFeedback: Opens = ({ segments: [, form_type, order_number], query }, d
       })
     : navigateToNPS(dispatch, { form_type, order_number, source: query.source });
 
-/** What the start of a path opens. */
+/** Handlers by first path segment. */
 const paths = new Map<string, Opens>([
   [
     'men',
     (link, dispatch) =>
-      // The address under which a product is shared ends in its id and "buy".
+      // A product share URL ends in the product id and "buy".
       link.segments.length === 4
         ? push(routes.PDP, { productId: link.segments[2] })
         : openSlug(link, dispatch),
@@ -134,7 +134,7 @@ const paths = new Map<string, Opens>([
   ['quick', to(routes.QC_PLP)],
 ]);
 
-/** Opens what a link of the web shop shows there. Addresses that the app has no page for do nothing. */
+/** Opens the screen for a web shop URL; URLs without one are ignored. */
 export async function navigationFromCom(link: Link, dispatch: AppDispatch, started: Promise<unknown>) {
   const [first = ''] = link.segments;
   const open = paths.get(first) ?? paths.get(/^men-/.test(first) ? 'men' : '');

@@ -22,7 +22,7 @@ beforeEach(() => {
 
 const show = (element: React.ReactElement) => render(<InApp store={store}>{element}</InApp>);
 
-test('a product page shows two reviews, with the way to every photo', async () => {
+test('a product page shows two reviews and a link to all photos', async () => {
   store.dispatch(fetchProductReviews({ ...about, limit: 10 }));
   store.dispatch(fetchProductReviewsImages({ ...about, limit: 18 }));
   show(<Reviews inPDP inPDPReview="style" productId={tee} productType="T-Shirts" />);
@@ -41,7 +41,7 @@ test('a product page shows two reviews, with the way to every photo', async () =
   expect(screen.queryByText('Twelfth Man Tee in Navy')).toBeNull();
 });
 
-test('a like counts at once, and reaches the shop once', async () => {
+test('a like updates the count at once and sends one request', async () => {
   const [first] = backend.world.reviews.ofType('T-Shirts').reviews;
   const before = first.is_review_helpful;
   store.dispatch(fetchProductReviews({ ...about, limit: 10 }));
@@ -85,7 +85,7 @@ test('only a long review can be folded', () => {
   expect(within(more).getByText(/View Less/)).toBeTruthy();
 });
 
-test('a photo names its product by whatever tells it', () => {
+test('a photo takes its product from the first available source', () => {
   const photo = { image: '', review_id: 1 };
   const shirt = { title: 'Shirt', preview_image: 'shirt.webp', selling_price: 900 };
   const shown = { title: 'Shirt', image: 'shirt.webp', price: 900 };

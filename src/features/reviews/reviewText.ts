@@ -1,14 +1,13 @@
 import type { ProductDetailRecord } from '#/features/product/types';
 import type { ReviewedProduct, ReviewImageItem, ReviewItem } from './types';
 
-/** The name of a review whose writer would rather not say. */
 export const anonymous = 'Anonymous';
 
-/** Some services write the missing name out. */
+/** Some endpoints send a missing name as the string "undefined". */
 export const nameOf = ({ name }: Pick<ReviewItem, 'name'>) =>
   name && name !== 'undefined' ? name : anonymous;
 
-/** Others are still to be read by the shop, or say nothing. */
+/** Hides unapproved and empty reviews. */
 export const isShown = ({ status, review, review_images }: ReviewItem) =>
   status === 'approved' && !!(review || review_images?.length);
 
@@ -16,7 +15,7 @@ export const isShown = ({ status, review, review_images }: ReviewItem) =>
 export const photosOf = ({ id, review_images, ...review }: ReviewItem): ReviewImageItem[] =>
   (review_images ?? []).map((image) => ({ ...review, image, review_id: id }));
 
-/** What a review is about, by whatever tells it first; the page that the shopper came from is the last to ask. */
+/** The reviewed product, from the first source that has it; the originating product page is the last fallback. */
 export function productOf(
   { product_details: flat, shopify_product_id }: ReviewImageItem,
   page?: ProductDetailRecord,

@@ -24,7 +24,7 @@ const page = (products: ReviewItem[], total_reviews_count: number): Omit<Reviews
   rating_breakdown: reviews.noReviews.ratingBreakdown,
 });
 
-describe('the state alone', () => {
+describe('reducer', () => {
   const create = () => {
     const { dispatch, getState } = configureStore({ reducer: { reviews: reviews.reviewsSlice.reducer } });
     const record = () => getState().reviews.productReviews[11];
@@ -32,7 +32,7 @@ describe('the state alone', () => {
     return { dispatch, record, query };
   };
 
-  test('pages follow each other, repeat nothing, and outlive a failure', () => {
+  test('pages append without duplicates and survive a failure', () => {
     const { dispatch, record, query } = create();
     const ids = () => record()?.data.map(({ id }) => id);
     dispatch(reviews.fetchProductReviews(query(1)));
@@ -55,7 +55,7 @@ describe('the state alone', () => {
     expect(record()?.dataProgress).toEqual({ page: 3, hasMore: false, status: 'idle' });
   });
 
-  test('a like counts at once, and no later page takes it back', () => {
+  test('a like updates the count at once, and later pages do not overwrite it', () => {
     const { dispatch, record, query } = create();
     const seen: unknown[] = [];
     const like = (isLiked: boolean) => {
@@ -73,7 +73,7 @@ describe('the state alone', () => {
     expect(record()?.likedReviews).toEqual({ 1: true });
   });
 
-  test('photos asked for anew make room at once', () => {
+  test('refetching photos clears the list at once', () => {
     const { dispatch, record, query } = create();
     const photo = (image: string) => ({ image, review_id: 1, is_review_helpful: 2 });
     const answer = { images: [photo('a'), photo('b')], total_images_count: 3, query: query(1) };
@@ -124,7 +124,7 @@ describe('with the services', () => {
     expect(categoryReviews[type]?.summary.ratings.quality).toBeGreaterThan(3);
   });
 
-  test('a failed request is over, and a mark for a review reaches the shop', async () => {
+  test('a failed request ends loading, and a helpful mark reaches the backend', async () => {
     const store = createStore();
     backend.fail('/main/products/reviews/v2', 500);
     store.dispatch(reviews.fetchProductReviews({ shopify_product_id: shirt, page: 1, limit: 10 }));

@@ -2,7 +2,7 @@ import { backgroundTask, on, type Worker } from '#/core/store';
 import { fetchReviewImages, fetchReviews } from './reviewsApi';
 import * as reviews from './reviewsSlice';
 
-// An answer belongs to what was asked for, whatever it repeats of that itself.
+// Responses are stored under the request's query, not the one they echo.
 
 const loadProductReviews: Worker<reviews.ReviewsQuery> = async (query) =>
   reviews.fetchProductReviewsSuccess({ ...(await fetchReviews(query)), query });

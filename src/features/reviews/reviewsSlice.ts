@@ -10,18 +10,18 @@ import type {
   ReviewsPage,
 } from './types';
 
-/** One page of what is said about a product, or about all products of a type. */
+/** Requests one page of reviews of a product or a product type. */
 export type ReviewsQuery = ReviewSubject & { page: number; limit: number };
 export type ReviewImagesQuery = ReviewSubject & {
   page?: number;
   limit?: number;
-  /** From the first page, in place of what is held. */
+  /** Replace the list, starting from the first page. */
   refetch?: boolean;
 };
 
-/** How far a list that comes page by page has come. */
+/** Pagination state. */
 type Progress = {
-  /** The last page that is held. */
+  /** Last page loaded. */
   page: number;
   hasMore: boolean;
   status: 'idle' | 'loading' | 'failed';
@@ -30,7 +30,7 @@ type Progress = {
 export type ReviewsRecord = {
   data: ReviewItem[];
   dataProgress: Progress;
-  /** Ratings; written reviews among them; those with five stars. */
+  /** Counts of ratings, written reviews and five-star ratings. */
   totalCount: number;
   reviewsCount: number;
   fiveStarCount: number;
@@ -41,7 +41,7 @@ export type ReviewsRecord = {
   images: ReviewImageItem[];
   imagesProgress: Progress;
   imagesTotalCount: number;
-  /** What the shopper has found helpful since the app started. */
+  /** Reviews liked since the app started. */
   likedReviews: Record<number, boolean | undefined>;
   /** Helpful marks as they are shown. */
   reviewLikes: Record<number, number | undefined>;
@@ -67,14 +67,14 @@ const emptyRecord = (): ReviewsRecord => ({
   reviewLikes: {},
 });
 
-/** What is known of a product, or of a type, that nobody has asked about. */
+/** Default record for a product or type that has not been requested. */
 export const noReviews = emptyRecord();
 
 const initialState = {
   /** By product, and by product type. */
   productReviews: {} as Records,
   categoryReviews: {} as Records,
-  /** The page of the product asks its details to open at the reviews. */
+  /** Set by the product page to expand its reviews section. */
   openReviewsCollapse: {} as Record<ProductId, boolean | undefined>,
 };
 
@@ -91,31 +91,34 @@ function recordOf(state: State, { shopify_product_id, shopify_product_type }: Re
 const progressAfter = (
   before: Progress,
   { page, limit }: ReviewImagesQuery,
-  came: number,
+  incoming: number,
   total: number,
 ): Progress => {
   const held = Math.max(before.page, page || 1);
-  return { page: held, hasMore: came > 0 && !!limit && held * limit < total, status: 'idle' };
+  return { page: held, hasMore: incoming > 0 && !!limit && held * limit < total, status: 'idle' };
 };
 
-/** What comes can be held already: likes change the order between one page and the next. */
-function addNew<Item>(held: Item[], came: readonly Item[], keyOf: (item: Item) => unknown) {
+/** Skips duplicates: likes can reorder the reviews between two page requests. */
+function addNew<Item>(held: Item[], incoming: readonly Item[], keyOf: (item: Item) => unknown) {
   const keys = new Set(held.map(keyOf));
-  for (const item of came) {
+  for (const item of incoming) {
     if (!keys.has(keyOf(item))) held.push(item);
     keys.add(keyOf(item));
   }
 }
 
-/** A number that the shopper may have changed by a like stays as it is. */
+/** Keeps an existing count, which may include the shopper's own like. */
 function seedLikes({ reviewLikes }: ReviewsRecord, id: number, likes = 0) {
   reviewLikes[id] ||= likes;
 }
 
-const awaitReviews = (state: State, { payload }: PayloadAction<ReviewsQuery>) => {
+const onReviewsRequest = (state: State, { payload }: PayloadAction<ReviewsQuery>) => {
   recordOf(state, payload).dataProgress.status = 'loading';
 };
-const takeReviews = (state: State, { payload }: PayloadAction<ReviewsPage & { query: ReviewsQuery }>) => {
+const onReviewsSuccess = (
+  state: State,
+  { payload }: PayloadAction<ReviewsPage & { query: ReviewsQuery }>,
+) => {
   const { query, products } = payload;
   const record = recordOf(state, query);
   addNew(record.data, products, ({ id }) => id);
@@ -128,11 +131,11 @@ const takeReviews = (state: State, { payload }: PayloadAction<ReviewsPage & { qu
   record.summary = payload.category_summary ?? noReviews.summary;
   record.dataProgress = progressAfter(record.dataProgress, query, products.length, record.reviewsCount);
 };
-const missReviews = (state: State, { payload }: PayloadAction<ReviewsQuery>) => {
+const onReviewsFailure = (state: State, { payload }: PayloadAction<ReviewsQuery>) => {
   recordOf(state, payload).dataProgress.status = 'failed';
 };
 
-const awaitImages = (state: State, { payload }: PayloadAction<ReviewImagesQuery>) => {
+const onImagesRequest = (state: State, { payload }: PayloadAction<ReviewImagesQuery>) => {
   const record = recordOf(state, payload);
   if (payload.refetch) {
     record.images = [];
@@ -141,7 +144,7 @@ const awaitImages = (state: State, { payload }: PayloadAction<ReviewImagesQuery>
   }
   record.imagesProgress.status = 'loading';
 };
-const takeImages = (
+const onImagesSuccess = (
   state: State,
   {
     payload: { query, images, total_images_count },
@@ -153,7 +156,7 @@ const takeImages = (
   record.imagesTotalCount = total_images_count;
   record.imagesProgress = progressAfter(record.imagesProgress, query, images.length, total_images_count);
 };
-const missImages = (state: State, { payload }: PayloadAction<ReviewImagesQuery>) => {
+const onImagesFailure = (state: State, { payload }: PayloadAction<ReviewImagesQuery>) => {
   recordOf(state, payload).imagesProgress.status = 'failed';
 };
 
@@ -161,21 +164,21 @@ export const reviewsSlice = createSlice({
   name: 'reviews',
   initialState,
   reducers: {
-    fetchProductReviews: awaitReviews,
-    fetchProductReviewsSuccess: takeReviews,
-    fetchProductReviewsFailure: missReviews,
+    fetchProductReviews: onReviewsRequest,
+    fetchProductReviewsSuccess: onReviewsSuccess,
+    fetchProductReviewsFailure: onReviewsFailure,
 
-    fetchCategoryReviews: awaitReviews,
-    fetchCategoryReviewsSuccess: takeReviews,
-    fetchCategoryReviewsFailure: missReviews,
+    fetchCategoryReviews: onReviewsRequest,
+    fetchCategoryReviewsSuccess: onReviewsSuccess,
+    fetchCategoryReviewsFailure: onReviewsFailure,
 
-    fetchProductReviewsImages: awaitImages,
-    fetchProductReviewsImagesSuccess: takeImages,
-    fetchProductReviewsImagesFailure: missImages,
+    fetchProductReviewsImages: onImagesRequest,
+    fetchProductReviewsImagesSuccess: onImagesSuccess,
+    fetchProductReviewsImagesFailure: onImagesFailure,
 
-    fetchCategoryReviewsImages: awaitImages,
-    fetchCategoryReviewsImagesSuccess: takeImages,
-    fetchCategoryReviewsImagesFailure: missImages,
+    fetchCategoryReviewsImages: onImagesRequest,
+    fetchCategoryReviewsImagesSuccess: onImagesSuccess,
+    fetchCategoryReviewsImagesFailure: onImagesFailure,
 
     setOpenReviewsCollapse(
       { openReviewsCollapse },

@@ -1,6 +1,5 @@
 import type { ProductDetailRecord, ProductId } from '#/features/product/types';
 
-/** What a shopper has reviewed. */
 export type ReviewedProduct = {
   id?: ProductId;
   shopify_product_id?: ProductId;
@@ -16,14 +15,14 @@ type AboutProduct = {
 
 export type ReviewItem = AboutProduct & {
   id: number;
-  /** Empty when the shopper would rather not say. */
+  /** Empty for an anonymous review. */
   name?: string | null;
   rating?: number | null;
   review?: string | null;
   review_images?: string[] | null;
   /** Only "approved" ones are shown. */
   status: string;
-  /** So many shoppers found it helpful. */
+  /** Number of helpful marks. */
   is_review_helpful?: number;
 };
 
@@ -40,16 +39,16 @@ export type ReviewImageItem = AboutProduct & {
 
 export type RatingBreakdown = Record<`${1 | 2 | 3 | 4 | 5}_star`, number>;
 
-/** What all reviews of a product type come to: a text with markup, and marks out of five. */
+/** Summary of a product type's reviews: text with markup, and scores out of five. */
 export type CategorySummary = { summary: string; ratings: Record<string, number> };
 
-/** Which reviews are meant; every answer repeats it. */
+/** The product or type whose reviews are requested; echoed in every response. */
 export type ReviewSubject = { shopify_product_id?: ProductId; shopify_product_type?: string };
 
 export type ReviewsPage = {
   query: ReviewSubject;
   products: ReviewItem[];
-  /** Of ratings; not everybody who rates writes. */
+  /** Number of ratings, including those without text. */
   total_count: number;
   total_reviews_count: number;
   total_5_star_ratings_count: number;

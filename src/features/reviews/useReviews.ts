@@ -12,7 +12,7 @@ import {
 } from './reviewsSlice';
 import type { ReviewsRoute } from './types';
 
-/** For a screen that was opened without anything. */
+/** Default for a screen opened without params. */
 export const noRoute: ReviewsRoute = {
   selectedReview: 'style',
   selectedProductId: 0,
@@ -22,7 +22,7 @@ export const noRoute: ReviewsRoute = {
 export const reviewsPerPage = 10;
 const photosPerPage = 18;
 
-/** The reviews of one kind, and what a shopper can do with them. The functions stay the same for the same reviews. */
+/** Reviews of one kind and their actions. The callbacks are stable for the same product or type. */
 export function useReviews({
   selectedReview,
   selectedProductId,
@@ -52,7 +52,7 @@ export function useReviews({
         const query = { ...subject, refetch: false, page: page + 1, limit: photosPerPage };
         dispatch(isProductReview ? fetchProductReviewsImages(query) : fetchCategoryReviewsImages(query));
       },
-      /** The shop hears of a like, not of one that is taken back. */
+      /** Only a like is sent to the backend; undoing it is local. */
       handleLike(reviewId: number) {
         const isLiked = !read(getState()).likedReviews[reviewId];
         dispatch(setReviewLike({ reviewId, isLiked, isProductReview, id }));

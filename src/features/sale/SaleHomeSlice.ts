@@ -5,7 +5,7 @@ import { inOrder, isMeantFor } from '#/features/home/visibility';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 import type { PlpSaleBanner, PlpSaleStrip, SaleInfo } from './types';
 
-/** The picture that announces the sale, for members of the club and for others. */
+/** Pre-sale banner images for club members and non-members. */
 type PreSaleBannerData = { xBannerUrl?: string; nonXBannerUrl?: string; textColor?: string };
 
 export type TrendingRequest = {
@@ -13,7 +13,7 @@ export type TrendingRequest = {
   limit: number;
   /** Empty for all. */
   shopify_product_type?: string;
-  /** From the first page, in place of what is shown. */
+  /** Replace the list, starting from the first page. */
   refetch?: boolean;
 };
 
@@ -32,23 +32,23 @@ const initialState = {
   topProductsTotalCount: 0,
   /** Products received so far. */
   topProductsCount: 0,
-  /** The page that the next request for more asks for. */
+  /** Next page to request. */
   topProductsPage: 1,
-  /** Counts the queries, so that an answer to an earlier one can be told from the current. */
+  /** Query counter, used to ignore stale responses. */
   topProductsQuery: 0,
   topProductsChips: null as Record<string, number | string> | null,
   isTopProductsChipsInitialized: false,
   trendingProductLoading: false,
-  /** A further page is on its way. */
+  /** The next page is loading. */
   isTrendingPageLoading: false,
-  /** The last page asked for did not come; it is the next one to be asked for. */
+  /** The last page request failed; the next request retries that page. */
   hasTrendingFailed: false,
 
-  /** A reminder of the sale is set, and the shopper is being told so. */
+  /** The toast that confirms a sale reminder is showing. */
   isSaleNotifyToastVisible: false,
   isSaleReminderRefused: false,
 
-  // What the services say about the sale
+  // Sale details from the backend
   saleStartDate: '',
   saleEndDate: '',
   /** The share of the list price that is paid; 0 means that the sale names none. */
@@ -131,7 +131,7 @@ export const SaleHomeSlice = createSlice({
       state.isTrendingPageLoading = false;
       state.hasTrendingFailed = true;
     },
-    /** The next answer brings new ones. */
+    /** The next response refills the chips. */
     resetTrendingProductsChips(state) {
       state.topProductsChips = null;
       state.isTopProductsChipsInitialized = false;
@@ -144,7 +144,7 @@ export const SaleHomeSlice = createSlice({
       state.isSaleReminderRefused = payload;
     },
 
-    /** Members that are missing or empty leave what is known. */
+    /** Missing or empty fields keep their current values. */
     setSaleInfo(state, { payload }: PayloadAction<SaleInfo>) {
       state.saleStartDate = payload.sale_start_time || state.saleStartDate;
       state.saleEndDate = payload.sale_end_time || state.saleEndDate;

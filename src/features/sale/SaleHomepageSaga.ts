@@ -15,7 +15,7 @@ import { fetchSaleFeed, fetchSaleHeroCarousel, fetchSaleOffers } from './saleApi
 
 const loadHero: Worker<{ isXUser: boolean }> = async ({ isXUser }, { getState }) => {
   const data = await fetchSaleHeroCarousel();
-  // Meanwhile the wallet may have told that the shopper is a member.
+  // The wallet response may have marked the shopper as a member meanwhile.
   return fetchSaleHeroCarouselDataSuccess({ data, isXUser: isXUser || getState().global.isXUser });
 };
 

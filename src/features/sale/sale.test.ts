@@ -31,7 +31,7 @@ test.each([
     { sale_x_offer_tags: [], sale_products: [] },
     { saleXOfferTags: [], saleProductsMap: {}, saleCollection: '31' },
   ],
-])('a later word about the sale %s', (_, info, expected) => {
+])('a later sale update %s', (_, info, expected) => {
   const store = createStore();
   store.dispatch(setSaleInfo(known));
   store.dispatch(setSaleInfo(info));
@@ -39,7 +39,7 @@ test.each([
   expect(store.getState().SaleHome.saleStartDate).toBe(known.sale_start_time);
 });
 
-test('each shopper sees the highlights that are meant for them', () => {
+test('hero tiles are filtered by membership', () => {
   const store = createStore();
   const shown = () => store.getState().SaleHome.SaleHeroCarouselData.map(({ id }) => id);
   const tile = (id: number, x_visibility: XVisibility): PromoTile => ({
@@ -69,7 +69,7 @@ describe('with the services', () => {
     while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 10));
   };
 
-  test('what sells fast page by page; chips come once, failed pages again, late answers not at all', async () => {
+  test('trending products paginate, set the chips once, retry failed pages and ignore stale responses', async () => {
     const load = async (request: Partial<TrendingRequest>) => {
       store.dispatch(fetchTrendingProducts({ page: sale().topProductsPage, limit: 10, ...request }));
       await until(() => !sale().isTrendingPageLoading && !sale().trendingProductLoading);
@@ -96,7 +96,7 @@ describe('with the services', () => {
     expect(Object.keys(sale().topProductsChips ?? {})).toEqual(['Jeans']);
   });
 
-  test('a page of the network in the place of an answer is a failure', async () => {
+  test('a network login page in place of the response is a failure', async () => {
     backend.fail('/admin/v2/sale/carousel/', { body: '<html>Sign in to the hotel</html>' });
     store.dispatch(fetchSaleHeroCarouselData({ isXUser: false }));
     await until(() => !sale().isSaleHeroCarouselLoading);

@@ -4,7 +4,7 @@ import { postSaleNotifyRequest } from './saleReminder';
 
 const backend = testBackend();
 
-test('a reminder is confirmed only when the shop has taken it', async () => {
+test('a reminder is confirmed only when the request succeeds', async () => {
   const told = async (jwtToken: string) => {
     const { dispatch, getState } = createStore();
     await postSaleNotifyRequest({ jwtToken, phone: '9820012345', dispatch });

@@ -8,11 +8,11 @@ type SaleReminder = {
   /** Ten digits. */
   phone: string;
   dispatch: AppDispatch;
-  /** The sign-in sheet is still on its way out. */
+  /** The sign-in sheet is still closing. */
   fromLogin?: boolean;
 };
 
-/** Asks the shop to wake the shopper for the sale, and says whether it will. */
+/** Requests a sale reminder and shows the result in a toast. */
 export async function postSaleNotifyRequest({ jwtToken, phone, dispatch, fromLogin = false }: SaleReminder) {
   const isSet = await send({
     method: 'POST',
@@ -26,6 +26,6 @@ export async function postSaleNotifyRequest({ jwtToken, phone, dispatch, fromLog
       return false;
     },
   );
-  const tell = () => dispatch(isSet ? setSaleNotifyToastVisible(true) : setSaleReminderRefused(true));
-  setTimeout(tell, fromLogin ? 1000 : 0);
+  const showResult = () => dispatch(isSet ? setSaleNotifyToastVisible(true) : setSaleReminderRefused(true));
+  setTimeout(showResult, fromLogin ? 1000 : 0);
 }

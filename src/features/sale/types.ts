@@ -1,8 +1,8 @@
-/** What the services say about the current sale. Times are Indian clock time written as UTC. */
+/** Details of the current sale. Times are Indian clock time written as UTC. */
 export type SaleInfo = Partial<{
   sale_start_time: string;
   sale_end_time: string;
-  /** Goes back to the services with bags and orders that hold products of the sale. */
+  /** Sent back to the backend with bags and orders that contain sale products. */
   sale_collection: unknown;
   /** The share of the list price that is paid. */
   percentage_off: number;
@@ -14,7 +14,7 @@ export type SaleInfo = Partial<{
   pre_sale_hour: number;
   pre_sale_banner_url_for_x: string;
   pre_sale_banner_url_for_non_x: string;
-  /** Of the countdown on that banner. */
+  /** Color of the countdown on the pre-sale banner. */
   pre_sale_banner_text_color: string;
   sale_x_offer_tags: string[];
   sale_non_x_offer_tags: string[];
@@ -23,7 +23,7 @@ export type SaleInfo = Partial<{
   plp_sale_strip_data: PlpSaleStrip;
 }>;
 
-/** Leads from a listing into the sale's own. */
+/** Listing banner that links to the sale listing. */
 export type PlpSaleBanner = { bannerUrl?: string; type?: string; value?: string };
 
 /** Short texts with markup above a listing of the sale, for members of the club and for others. */

@@ -3,14 +3,14 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 import { screenHeight } from '#/core/vocabulary';
 
 /**
- * How many of a page's sections there are to draw: the first at once, each further one when the end of those before
- * it comes near. The first paint has little to do that way. Give the result's handlers to the feed.
+ * Number of sections to render: one at first, and one more whenever the end of the content comes near the
+ * viewport. This keeps the first paint cheap. Pass the returned handlers to the feed.
  */
 export function useRevealed(total: number) {
   const [revealed, setRevealed] = useState(1);
   const view = useRef({ offset: 0, height: screenHeight, content: 0 });
 
-  const look = () => {
+  const revealIfNearEnd = () => {
     const { offset, height, content } = view.current;
     if (content - offset - height <= height / 2) {
       setRevealed((count) => Math.min(count + 1, total));
@@ -19,7 +19,7 @@ export function useRevealed(total: number) {
   // A section that has nothing to show does not change the height of the page.
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each section, once it has been laid out
   useEffect(() => {
-    const frame = requestAnimationFrame(look);
+    const frame = requestAnimationFrame(revealIfNearEnd);
     return () => cancelAnimationFrame(frame);
   }, [revealed]);
 
@@ -27,14 +27,14 @@ export function useRevealed(total: number) {
     revealed,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       view.current.offset = nativeEvent.contentOffset.y;
-      look();
+      revealIfNearEnd();
     },
     onLayout({ nativeEvent }: LayoutChangeEvent) {
       view.current.height = nativeEvent.layout.height || view.current.height;
     },
     onContentSizeChange(_width: number, height: number) {
       view.current.content = height;
-      look();
+      revealIfNearEnd();
     },
   };
 }

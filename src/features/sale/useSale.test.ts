@@ -35,7 +35,7 @@ test.each([
   expect([phases(true), phases(false)]).toEqual([forMembers, forOthers]);
 });
 
-test('without a sale nothing holds; with a start alone only what leads up to it', () => {
+test('no phase is active without a sale; with only a start date, only the pre-sale phases', () => {
   const flags = (times: Partial<typeof sale>, now: string) =>
     saleWindow({ ...sale, ...times }, true, inIndia(now));
   const none = { isSaleActive: false, isSaleEnded: false, isEarlyAccess: false, isPreSale: false };

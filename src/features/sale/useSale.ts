@@ -10,7 +10,7 @@ type SaleTimes = {
   preSaleHour: number | null;
 };
 
-/** Where a moment stands against the sale, for a member of the club or for someone else. */
+/** The sale phase at `now`, for a club member or a non-member. */
 export function saleWindow(sale: SaleTimes, isXUser: boolean, now = Date.now()) {
   const indianNow = now + indianOffset;
   // A time that is missing or unreadable is NaN, and every comparison with it is false.
@@ -30,7 +30,7 @@ export function saleWindow(sale: SaleTimes, isXUser: boolean, now = Date.now()) 
   };
 }
 
-/** The same for the present moment and shopper, kept up to date. */
+/** `saleWindow` for the current time and shopper, kept up to date. */
 export function useSale() {
   const sale = useAppSelector((state) => state.SaleHome);
   const isXUser = useAppSelector((state) => state.global.isXUser);

@@ -4,7 +4,7 @@ import { typeOfChip } from '#/core/utils/productTypes';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchTrendingProducts } from './SaleHomeSlice';
 
-/** Asks for what sells fast: a chip's products from the first page on or, without `refetch`, the next page. */
+/** Requests trending sale products: a chip's first page or, without `refetch`, the next page. */
 export function useTrending() {
   const { dispatch, getState } = useAppStore();
   return useCallback(

@@ -1,8 +1,12 @@
 import { backgroundTask } from '#/core/store';
 import { listTasks } from '#/features/listing/listTasks';
 import { plpSearchSlice } from './plpSearchSlice';
-import { fetchFinds } from './searchApi';
+import { fetchSearchPage } from './searchApi';
 
 export const plpSearchSaga = backgroundTask(
-  ...listTasks({ actions: plpSearchSlice.actions, read: (state) => state.plpSearch, fetchPage: fetchFinds }),
+  ...listTasks({
+    actions: plpSearchSlice.actions,
+    read: (state) => state.plpSearch,
+    fetchPage: fetchSearchPage,
+  }),
 );

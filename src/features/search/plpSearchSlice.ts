@@ -2,10 +2,10 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { initialListState, listReducers, resetList } from '#/features/listing/listState';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 
-/** How the services understood what was typed. */
+/** The backend's interpretation of the query; initially uncorrected. */
 const asTyped = { is_partial_search: false, query: { keyword: '', modified_keyword: '' } };
 
-/** The results of a search. What can narrow them is asked for and kept by the listing of categories. */
+/** Search results. Their filters are fetched and stored by the category listing. */
 export const plpSearchSlice = createSlice({
   name: 'plpSearch',
   initialState: { ...initialListState, ...asTyped },

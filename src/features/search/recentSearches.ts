@@ -20,13 +20,13 @@ const { searchResults, recentSearches } = keysOfAsyncStorage;
 const isSearch = (search?: Partial<SearchChip> | null) =>
   typeof search?.name === 'string' && typeof search.value === 'string';
 
-/** The searches of this phone, the latest first. What is no search any more is left out. */
+/** Stored searches, newest first, without malformed entries. */
 export async function getRecentSearches(): Promise<SearchChip[]> {
   const stored = await getLocalStorage<SearchChip[]>(searchResults, recentSearches);
   return Array.isArray(stored) ? stored.filter(isSearch) : [];
 }
 
-/** Searches that lead to the same products take each other's place. */
+/** Replaces an earlier search with the same value, ignoring case. */
 async function remember(latest: SearchChip) {
   const isOther = ({ value }: SearchChip) => value.toLowerCase() !== latest.value.toLowerCase();
   const list = [latest, ...(await getRecentSearches()).filter(isOther)];

@@ -4,7 +4,7 @@ import { setIsPlusStore } from '#/core/globalSlice';
 import type { ListingFilters, ProductSummary } from '#/features/listing/types';
 import { testBackend } from '../../../backend/testing';
 import { getRecentSearches, setRecentSearches } from './recentSearches';
-import { fetchFinds } from './searchApi';
+import { fetchSearchPage } from './searchApi';
 import { fetchTopProducts } from './searchSlice';
 import { resolveSearch } from './searchTerms';
 
@@ -63,7 +63,7 @@ describe('with the services', () => {
     ],
   ])('the finds of a %s are asked for under their own names', async (category, voice, filters, path) => {
     const params = { page: 1, limit: 25, category, voice_search: voice };
-    const { products } = await fetchFinds({ refetch: true, params, filters });
+    const { products } = await fetchSearchPage({ refetch: true, params, filters });
     expect(backend.asked.at(-1)).toBe(`GET /main/products/${path}`);
     expect(products.length).toBeGreaterThan(0);
     for (const { shopify_product_id: id } of products) {

@@ -19,9 +19,9 @@ export function fetchTrending({
   }).then(({ data }) => shapeListing(data));
 }
 
-/** One page of what a search leads to: finds for a text, or the listing that it stands for. */
-export function fetchFinds({ params, filters }: ListRequest) {
-  // Which products can be delivered quickly is found out on the phone; these services know no such filter.
+/** Fetches one page of text search results, or of the listing that the query maps to. */
+export function fetchSearchPage({ params, filters }: ListRequest) {
+  // Quick delivery is filtered on the device; these endpoints have no such filter.
   const { quick_com: _, ...asked } = filters;
   const isText = params.category === 'search_type';
   const query = toQuery(asked, { Category: isText ? 'shopify_product_type' : 'product_type' });

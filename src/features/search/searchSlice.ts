@@ -12,7 +12,7 @@ import type { Position } from '#/features/delivery/types';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 import { type RedirectionMap, type SearchChip, setTopSearches, type TypeMap } from './searchTerms';
 
-/** What the retailer says about searching. */
+/** Search settings from the remote config. */
 export type SearchVocabulary = {
   topSearchedKeys?: string[];
   searchProductTypeMapping?: TypeMap;
@@ -23,7 +23,7 @@ export type TopProductsRequest = {
   limit: number;
   /** Empty for all. */
   shopify_product_type: string;
-  /** From the first page, in place of what is shown. */
+  /** Replace the list, starting from the first page. */
   refetch: boolean;
   isPlusStore: boolean;
 };
@@ -38,12 +38,12 @@ const initialState = {
   topProducts: [] as ProductSummary[],
   topProductsTotalCount: 0,
   topProductsPaging: initialPaging,
-  /** Product types of all trending products; unknown until the first answer. */
+  /** Product types of all trending products; null until the first response. */
   topProductsChips: null as Record<string, number | string> | null,
-  /** The product type that they are narrowed to; empty for all. */
+  /** Selected product type; empty for all. */
   topProductsType: '',
   trendingProductLoading: false,
-  /** A further page is on its way. */
+  /** The next page is loading. */
   isOtherTPLoading: false,
 
   latestSearchValue: '',
@@ -98,7 +98,7 @@ export const searchSlice = createSlice({
         markQuickCom(product, location, eligibleDistanceInKm),
       );
     },
-    /** The next answer brings new ones. */
+    /** The next response refills the chips. */
     resetTopProductsChips(state) {
       state.topProductsChips = null;
     },

@@ -7,7 +7,7 @@ export type TypeMap = Record<string, string> | null | undefined;
 /** From a search text to the page that it opens. */
 export type RedirectionMap = Record<string, { key: string; value: string }> | null | undefined;
 
-/** Shoppers type anything, the names of what every object has too. */
+/** Own keys only: a query such as "constructor" must not match Object.prototype. */
 const lookUp = <Value>(map: Record<string, Value> | null | undefined, text: string) =>
   map && Object.hasOwn(map, text) ? map[text] : undefined;
 

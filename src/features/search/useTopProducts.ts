@@ -3,7 +3,7 @@ import { useAppStore } from '#/core/store';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchTopProducts } from './searchSlice';
 
-/** Asks for trending products: those of a type (all for "") from the first page on, or the next page of what is shown. */
+/** Requests trending products: the first page of a type ("" for all), or the next page of the current list. */
 export function useTopProducts() {
   const { dispatch, getState } = useAppStore();
   return useCallback(

@@ -33,7 +33,7 @@ test('a chip for each rank that has cards, in the order of the ranks', () => {
   expect(names).toEqual(['All', 'Topwear', 'Drops']);
 });
 
-test('each shopper sees their own cards and chips, and keeps the chips when a list does not come', () => {
+test('cards and chips are filtered by membership, and the chips survive a failed request', () => {
   let state = shopSlice.getInitialState();
   const showAfter = (...actions: UnknownAction[]) => {
     state = actions.reduce(shopSlice.reducer, state);

@@ -7,9 +7,9 @@ export type ShopQuery = { isXUser: boolean; isPlusStore: boolean };
 
 const initialState = {
   loading: false,
-  /** The last list asked for did not come. */
+  /** The last request failed. */
   hasFailed: false,
-  /** Counts the requests, so that an answer to an earlier one can be told from the current. */
+  /** Request counter, used to ignore stale responses. */
   shopQuery: 0,
   isChipsLoading: true,
   /** Every card of the current store; the shown ones are always filtered from here. */
@@ -24,7 +24,7 @@ type ShopState = typeof initialState;
 export const filterShopListByXStatus = (cards: readonly ShopCard[], isXUser: boolean) =>
   cards.filter(isMeantFor(isXUser));
 
-/** A chip for each rank under which any of the cards stands. */
+/** One chip for each ranked category that has cards. */
 export function createChipsFromCategoryRank(
   cards: readonly ShopCard[],
   ranks: ShopList['category_rank'],
@@ -63,7 +63,7 @@ export const shopSlice = createSlice({
       state.isChipsLoading = false;
     },
     updateShopList(state, { payload: isXUser }: PayloadAction<boolean>) {
-      // Before there are cards the chips of the former ones stay.
+      // Keep the previous chips until the cards have loaded.
       if (state.shopListAll.length) showFor(state, isXUser);
     },
   },

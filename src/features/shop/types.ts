@@ -8,11 +8,11 @@ export type ShopCard = {
   key: string;
   value: string;
   filters?: Record<string, string>;
-  /** The chips under which the card stands. */
+  /** Chips that the card is listed under. */
   super_category?: string[];
   position: number;
   x_visibility: XVisibility;
 };
 
-/** The shop tab's cards and the places of its chips. */
+/** The shop tab's cards and the order of its chips. */
 export type ShopList = { data: ShopCard[]; category_rank: Record<string, number> };

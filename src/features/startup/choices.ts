@@ -7,7 +7,7 @@ import type { StoredPromise } from '#/features/delivery/useLocationService';
 import { gridData } from '#/features/listing/grids';
 import { withDefaults } from '#/net/shape';
 
-/** What the shopper chose in earlier runs, as the record `app` keeps it. */
+/** Preferences from earlier runs, stored in the `app` record. */
 export type StoredChoices = StoredPromise &
   Partial<{
     useSystemTheme: boolean;

@@ -10,22 +10,22 @@ import { readChoices } from './choices';
 
 type LocationService = ReturnType<typeof useLocationService>;
 
-/** Promises a delivery to the place that the shopper chose last, or to where the device is. */
+/** Checks delivery to the last chosen place, or to the device's position. */
 export async function fetchDeliveryPromise(
   { dispatch, getState }: TaskTools,
   { getLocation }: LocationService,
 ) {
   const choices = await readChoices();
-  // The start can take a while, and the shopper may have named a place since.
+  // The shopper may have chosen a place during startup.
   if (getState().clickPost.loading) return;
   const { preference, pinCode } = choices;
   const isNamed = preference === keysOfAsyncStorage.default || preference === keysOfAsyncStorage.pinCode;
-  // Nothing is kept of a place that was named but is not delivered to.
+  // An unserviceable place leaves no stored pincode.
   if (!isNamed || !pinCode) return getLocation(choices, false);
   await checkStoredPlace(dispatch);
 }
 
-/** Until the shopper chooses a place, a saved address is the best guess where the device may not say where it is. */
+/** Falls back to a saved address when no place is chosen and location access is not granted. */
 export async function getEDD(dispatch: AppDispatch, addresses: DeliveryAddress[]) {
   if (!addresses.length || getRouteName() !== navigationRoutes.Home) return;
   const { preference, preferred_address_id } = await readChoices();

@@ -13,11 +13,11 @@ import { logFailure } from '#/net/log';
 import { appVersion } from '#/platform/deviceInfo';
 import type { StoredChoices } from './choices';
 
-/** One step of the start must not keep the others from running. */
+/** Logs a failed startup step, so that the others still run. */
 export const attempt = (what: string, step: Promise<unknown>) =>
   step.catch((error) => logFailure(`start: ${what}`, error));
 
-/** Asks the shopper to update where the retailer names a later version than this one. */
+/** Shows the update prompt when the backend reports a newer version. */
 export async function checkAppUpdate({ dispatch }: TaskTools) {
   const { hard, soft } = (await fetchAppUpdateDetails()) ?? {};
   const isHardUpdate = !!isGreaterVersion(hard?.update_version, appVersion);
@@ -30,7 +30,6 @@ export async function loadMessageBar({ dispatch }: TaskTools) {
   dispatch(setMessageBarData(await fetchMessageBarData()));
 }
 
-/** What the shopper set in earlier runs holds again. */
 export const restoreChoices = ({ dispatch }: TaskTools, choices: StoredChoices) =>
   dispatch(
     setAppStartState({
@@ -43,7 +42,7 @@ export const restoreChoices = ({ dispatch }: TaskTools, choices: StoredChoices) 
     }),
   );
 
-/** The shop beyond the home screen: searches, the shop tab, the offers of the bag. */
+/** Loads data for the other screens: search, the shop tab and bag offers. */
 export function loadShop({ dispatch }: TaskTools, isPlusStore: boolean) {
   const config = getMultipleRemoteConfigData(
     ['SearchProductTypes', 'SearchRedirection', 'TopSearches', 'GiftWrapData', 'AddedToBagSuccessVariant'],

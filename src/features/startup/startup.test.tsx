@@ -11,7 +11,7 @@ import { clearCredentials, readCredentials, writeCredentials } from '#/platform/
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 
-// The home screen as far as the start of the app needs it.
+// Minimal home screen that only runs the startup hook.
 jest.mock('#/app/navigation/screens', () => {
   const Home = () => {
     jest.requireActual('./useSplashScreen').useSplashScreen();
@@ -20,7 +20,7 @@ jest.mock('#/app/navigation/screens', () => {
   return jest.requireActual('#/app/navigation/testing').onlyScreens({ Home: () => Home });
 });
 
-// Nobody has allowed anything yet, and nobody does.
+// All permissions are denied.
 jest.mock('#/platform/permissions', () => ({
   checkPermission: async () => 'denied',
   requestPermission: async () => 'denied',
@@ -66,14 +66,14 @@ async function signedInShopper() {
 const remember = (choices: object) => AsyncStorage.setItem('app', JSON.stringify(choices));
 const remembered = async () => JSON.parse((await AsyncStorage.getItem('app')) ?? '{}');
 
-/** The order in which the services were asked, each path by a word of it. */
+/** Index of the first request that contains each word. */
 const placesOf = (words: string[]) =>
   words.map((word) => backend.asked.findIndex((request) => request.includes(word)));
 
-test('the first picture is asked for before anything else, and a returning shopper finds everything again', async () => {
+test('the carousel is requested first, and a returning shopper’s state is restored', async () => {
   const { id, token, shirt } = await signedInShopper();
   await remember({ plpGrid: 'Grid11Svg', sound: true, preference: 'pinCode', pinCode: '560001' });
-  // However long it takes, the next stage waits for it.
+  // Delayed, to check that the next stage waits for the response.
   backend.fail('/admin/v5/home/carousel/', { late: 150 });
   backend.fail('/admin/v4/home/featured-category/', { late: 150 });
   const { getState, close } = start();
@@ -132,7 +132,7 @@ test('a carousel that fails signs nobody out and holds nothing else up', async (
   close();
 });
 
-test('the login is restored before the first request, however slow the line is', async () => {
+test('the login is restored before the first request, even on a slow network', async () => {
   const { id } = await signedInShopper();
   backend.fail('*', 'hang');
   const { getState, subscribe, close } = start();
@@ -147,7 +147,7 @@ test('the login is restored before the first request, however slow the line is',
   close();
 });
 
-test('a login that has run out is forgotten', async () => {
+test('an expired login is cleared', async () => {
   backend.world.clock.pass(-91 * day);
   await signedInShopper();
   backend.world.clock.pass(91 * day);
@@ -170,7 +170,7 @@ test.each([
   close();
 });
 
-test('what the shopper says about the place while the app starts counts', async () => {
+test('a place chosen during startup takes precedence', async () => {
   await remember({ preference: 'pinCode', pinCode: '560001' });
   backend.fail('/main/orders/delivery-checker/v1', { late: 1000, times: 1 });
   const { dispatch, getState, close } = start();
@@ -180,7 +180,7 @@ test('what the shopper says about the place while the app starts counts', async 
   close();
 });
 
-test('after a pincode that was not delivered to there is nothing to ask for again', async () => {
+test('an unserviceable pincode is not checked again', async () => {
   await remember({ preference: 'pinCode' });
   const { getState, close } = start();
   await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0));

@@ -35,8 +35,8 @@ async function fetchOtherInfo(store: TaskTools, locationService: ReturnType<type
 }
 
 /**
- * The start of the app, run by the home screen when it opens. What the shopper sees first is asked for first; the
- * rest follows in stages, so that on a slow line nothing gets in the way of the first picture.
+ * Startup sequence, run when the home screen mounts. Content above the fold is requested first and the rest in
+ * stages, so that on a slow network nothing competes with the first image.
  */
 export function useSplashScreen() {
   const store = useAppStore();
@@ -67,14 +67,14 @@ export function useSplashScreen() {
     const { isPlusStore = false } = await readChoices();
     attempt('update', checkAppUpdate(store));
     const carousel = attempt('carousel', loadCarousel(store, isPlusStore));
-    // The sale has a banner above the categories: known late, it would push them away from under the finger.
+    // Requested early: the sale banner is above the categories and would shift them if it arrived late.
     store.dispatch(fetchLaunchingSoonOffer(false));
     await carousel;
     setHomePageLoading(false);
     await fetchOtherData(isPlusStore);
   }, [store, fetchOtherData]);
 
-  /** Runs the start once more, for a shop that could not be reached. */
+  /** Retries the startup requests after a network failure. */
   const startAgain = useCallback(() => {
     if (!store.getState().home.newAndPopularList.length) store.dispatch(setRefetchNP(true));
     return fetchInitialData();
@@ -97,7 +97,7 @@ export function useSplashScreen() {
 
   const defaultPinCode = useAppSelector((state) => state.login.defaultPinCode);
   const addresses = useAppSelector((state) => state.savedAddress.savedAddressList);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another default address counts, with the same list too
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also runs when only the default address changes
   useEffect(() => {
     attempt('saved address', getEDD(store.dispatch, addresses));
   }, [store, addresses, defaultPinCode]);

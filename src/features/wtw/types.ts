@@ -3,7 +3,7 @@ import type { SaleInfo } from '#/features/sale/types';
 
 /** The offer of the current drop. */
 export type LaunchingSoonOfferDetails = LaunchOffer & {
-  /** Short texts that take turns with a product's countdown. */
+  /** Short texts that alternate with a product's countdown. */
   tags?: string[];
   banner_url?: string;
   offer_text?: string;
@@ -15,6 +15,6 @@ export type LaunchingSoonSku = { product_id: number | string; status: string; li
 export type LaunchingSoonOffer = {
   sku_list: LaunchingSoonSku[];
   offer_details: LaunchingSoonOfferDetails;
-  /** The news of the sale comes along. */
+  /** Sale details, sent in the same response. */
   saleInfo?: SaleInfo;
 };

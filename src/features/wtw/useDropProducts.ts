@@ -5,7 +5,7 @@ import { fetchLaunchingSoon } from './wtwSlice';
 
 export const pageSize = 50;
 
-/** Asks for products of the drop: a chip's from the first page on or, without `refetch`, the next page. */
+/** Requests the drop's products: a chip's first page or, without `refetch`, the next page. */
 export function useDropProducts() {
   const { dispatch, getState } = useAppStore();
   return useCallback(

@@ -12,7 +12,7 @@ import {
 
 const offer = { start_time: 1, end_time: 2 };
 
-test('the products of the offer by their part in it', () => {
+test('groups the offer’s products by status', () => {
   const store = createStore();
   store.dispatch(
     fetchLaunchingSoonOfferSuccess({
@@ -53,7 +53,7 @@ describe('with the services', () => {
     await until(isSettled);
   }
 
-  test('sale and drop come in one answer; without it neither changes', async () => {
+  test('one response sets the sale and the drop; a failure changes neither', async () => {
     const path = '/admin/v1/public/launching_soon';
     backend.fail(path, { times: 1, body: { data: { offer_details: offer } } });
     store.dispatch(fetchLaunchingSoonOffer(false));
@@ -66,7 +66,7 @@ describe('with the services', () => {
     expect(wtw().launchingSoonOfferDetails?.start_time).toBe(backend.world.drop.start());
   });
 
-  test('the drop page by page, each product once; an answer to the former chip comes too late', async () => {
+  test('the drop paginates without duplicates and ignores a response for the previous chip', async () => {
     backend.fail('/admin/v1/public/launching_soon/products', { late: 300, times: 1 });
     store.dispatch(
       fetchLaunchingSoon({ page: 1, limit: 5, shopify_product_type: 'T-Shirts', refetch: true }),
@@ -87,7 +87,7 @@ describe('with the services', () => {
     expect(backend.asked.at(-1)).toContain('&product_type=T-Shirts');
   });
 
-  test('the page after the one that was served is the next, and a page that failed stays it', async () => {
+  test('the page number advances on success and stays on failure', async () => {
     const ask = (page: number) => store.dispatch(fetchLaunchingSoonSimilar({ page, limit: 5 }));
     ask(1);
     ask(1);
@@ -100,7 +100,7 @@ describe('with the services', () => {
     expect(wtw().launchingSoonSimilarList).toHaveLength(10);
   });
 
-  test('how much is new in each store', async () => {
+  test('each store has its own count of new arrivals', async () => {
     const { catalogue, shop } = backend.world;
     const newest = { published_at: String(shop.new_arrivals.days) };
     for (const [isPlusStore, style] of [

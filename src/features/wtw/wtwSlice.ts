@@ -11,7 +11,7 @@ export type ProductsRequest = {
   limit: number;
   /** Empty for all. */
   shopify_product_type?: string;
-  /** From the first page, in place of what is shown. */
+  /** Replace the list, starting from the first page. */
   refetch?: boolean;
 };
 
@@ -20,7 +20,7 @@ const initialState = {
   newArrivalsList: [] as ProductSummary[],
   newArrivalsTotalCount: 0,
   newArrivalsQuery: 0,
-  /** What is said beside the number of styles that came lately. */
+  /** Label beside the count of new arrivals. */
   newArrivalsText: '',
   newArrivalsCount: 0,
   newArrivalsCarouselData: [] as PromoTile[],
@@ -28,20 +28,20 @@ const initialState = {
 
   // The products of the drop
   isLaunchingSoonLoading: false,
-  /** A further page is on its way. */
+  /** The next page is loading. */
   isLaunchingSoonPageLoading: false,
-  /** The last page asked for did not come; it is the next one to be asked for. */
+  /** The last page request failed; the next request retries that page. */
   hasLaunchingSoonFailed: false,
   launchingSoonList: [] as ProductSummary[],
   launchingSoonTotalCount: 0,
   /** Products received so far. */
   launchingSoonCount: 0,
-  /** Counts the queries, so that an answer to an earlier one can be told from the current. */
+  /** Query counter, used to ignore stale responses. */
   launchingSoonQuery: 0,
-  /** Product types of the whole drop; unknown until the first answer. */
+  /** Product types of the whole drop; null until the first response. */
   launchingSoonChips: null as Record<string, number | string> | null,
 
-  // What can be had already, for the pages of products that cannot
+  // Available products, suggested on the pages of unreleased ones
   isLaunchingSoonSimilarLoading: false,
   hasLaunchingSoonSimilarFailed: false,
   launchingSoonSimilarList: [] as ProductSummary[],
@@ -87,7 +87,7 @@ export const wtwSlice = createSlice({
       state.newArrivalsText = payload.new_feed_sting ?? '';
       state.newArrivalsCount = payload.recent_published_count ?? 0;
     },
-    /** The line above the new arrivals is done without. */
+    /** No error state: the count above the new arrivals is optional. */
     fetchNewArrivalsFailure() {},
 
     fetchNewArrivalsCarouselData(state) {
@@ -139,7 +139,7 @@ export const wtwSlice = createSlice({
     fetchLaunchingSoonSimilarSuccess(state, { payload }: PayloadAction<ListingResponse>) {
       const served = Number(payload.query?.page);
       if (!served) throw new Error('the answer does not say which page it is');
-      // Several product pages may have asked for the same one.
+      // Several product screens may have requested the same page.
       if (served >= state.launchingSoonPageCount) {
         const held = state.launchingSoonSimilarList;
         const { list, count, total } = withPage(held, state.launchingSoonSimilarCount, payload);
@@ -155,7 +155,7 @@ export const wtwSlice = createSlice({
       state.hasLaunchingSoonSimilarFailed = true;
     },
 
-    /** Without `keep` the former drop goes at once. */
+    /** Without `keep`, the previous drop is cleared immediately. */
     fetchLaunchingSoonOffer(state, { payload: keep }: PayloadAction<boolean | undefined>) {
       state.hasLaunchingSoonOfferFailed = false;
       if (keep) return;

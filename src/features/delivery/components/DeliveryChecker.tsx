@@ -14,16 +14,16 @@ export type DeliveryCheckerProps = {
   /** Shows a heading above the pincode. */
   showTitle?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** A change of it empties the pincode. */
+  /** Changing this value clears the pincode. */
   reset?: unknown;
-  /** The shopper has chosen a place. A place that is not delivered to is none: the panel says so and stays. */
+  /** Called once a serviceable place is chosen; otherwise the panel shows an error and stays open. */
   modalCallback?: () => void;
-  /** Without it the pincode takes no typing, and a tap on it calls `openModal`. */
+  /** When false, the pincode is read-only and a tap on it calls `openModal`. */
   editable?: boolean;
   openModal?: () => void;
 };
 
-/** Where to deliver: where the device is, to a pincode, or to a saved address. */
+/** Picks the delivery location: device position, pincode or saved address. */
 export function DeliveryChecker({
   showTitle = false,
   containerStyle,

@@ -4,7 +4,7 @@ import { screenWidth } from '#/core/vocabulary';
 export const DeliveryCheckerStyles = paletteStyles((palette) => ({
   content: { paddingBottom: vs(24) },
 
-  // Where the promise is for
+  // Location strip
   location: { flexDirection: 'row', alignItems: 'center', gap: s(12), paddingVertical: vs(8) },
   locationText: { flex: 1 },
   locationButton: { paddingVertical: vs(8), paddingHorizontal: s(12), minHeight: 44 },

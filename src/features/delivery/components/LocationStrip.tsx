@@ -8,12 +8,12 @@ import { Text, TextButton } from '#/ui';
 import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
 
 type LocationStripProps = {
-  /** The position is being looked for. */
+  /** The position request is pending. */
   isLocating: boolean;
   onPress: () => void;
 };
 
-/** What is promised and for where, or that nobody knows yet; and the way to use the device's position. */
+/** The delivery promise and its location, if known, with a button to use the device's position. */
 export function LocationStrip({ isLocating, onPress }: LocationStripProps) {
   const palette = usePalette();
   const styles = DeliveryCheckerStyles(palette);

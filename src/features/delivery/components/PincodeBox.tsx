@@ -8,10 +8,10 @@ import type { ClickPostState } from '../clickPostSlice';
 import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
 
 type PincodeBoxProps = {
-  /** A change of it empties the field. */
+  /** Changing this value clears the field. */
   reset?: unknown;
   editable: boolean;
-  /** A tap on the box when it takes no typing. */
+  /** Called on tap when the box is read-only. */
   openModal?: () => void;
   onSubmit: (pincode: string) => void;
 };
@@ -26,7 +26,7 @@ function problemOf({ isError, isUnserved, enteredPincode }: ClickPostState): str
   return `${stringConstants.deliveryEstimateError}${place}. ${stringConstants.deliveryTryAgain}`;
 }
 
-/** Takes a pincode and says what came of the last one. */
+/** Pincode input with the result of the last check. */
 export function PincodeBox({ reset, editable, openModal, onSubmit }: PincodeBoxProps) {
   const palette = usePalette();
   const styles = DeliveryCheckerStyles(palette);
@@ -40,7 +40,7 @@ export function PincodeBox({ reset, editable, openModal, onSubmit }: PincodeBoxP
   const type = (text: string) => {
     const digits = text.replace(/\D/g, '').slice(0, length);
     setPincode(digits);
-    // A keyboard on the screen hides what comes next; one on the desk has to stay with the field.
+    // The on-screen keyboard would cover the result; on the web the field must keep focus.
     if (digits.length === length && Platform.OS !== 'web') Keyboard.dismiss();
   };
   const submit = () => {

@@ -10,7 +10,7 @@ import { DeliveryCheckerStyles } from './DeliveryCheckerStyles';
 export function SavedAddresses({
   onChoose,
 }: {
-  /** Hears the address and its place in the list as it is shown. */
+  /** `index` is the position in the displayed list. */
   onChoose: (address: DeliveryAddress, index: number) => void;
 }) {
   const styles = DeliveryCheckerStyles(usePalette());

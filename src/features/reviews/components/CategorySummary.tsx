@@ -4,7 +4,7 @@ import { ServerText, Stars, Text } from '#/ui';
 import type { CategorySummary as Summary } from '../types';
 import { reviewsPageStyles } from './ReviewsStyles';
 
-/** What the reviews of all products of a type come to. */
+/** Summary of the reviews of a product type. */
 export function CategorySummary({ summary, ratings }: Summary) {
   const styles = reviewsPageStyles(usePalette());
   if (!summary) return null;

@@ -9,11 +9,10 @@ type HelpfulButtonProps = {
   likes?: number;
   isLiked: boolean;
   onPress: () => void;
-  /** Of number and heart. */
+  /** Color of the count and the heart. */
   color: string;
 };
 
-/** How many found a review helpful, and a heart to join them. */
 export function HelpfulButton({ likes = 0, isLiked, onPress, color }: HelpfulButtonProps) {
   const styles = reviewsPageStyles(usePalette());
   return (

@@ -28,7 +28,7 @@ export function prepareImageData({
 
 type ImageStripProps = { record: ReviewsRecord; route: ReviewsRoute };
 
-/** A first look at the photos of customers, and the way to all of them. */
+/** Preview of the review photos, with a link to all of them. */
 export function ImageStrip({ record, route }: ImageStripProps) {
   const styles = reviewsPageStyles(usePalette());
   const { selectedReview, selectedProductId, selectedProductType } = route;
@@ -70,7 +70,6 @@ export function ImageStrip({ record, route }: ImageStripProps) {
   );
 }
 
-/** Holds the place of the strip. */
 function ImagesShimmers() {
   const styles = reviewsPageStyles(usePalette());
   const title = <Shimmer height={vs(12)} width={s(120)} />;

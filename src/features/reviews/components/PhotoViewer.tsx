@@ -16,17 +16,17 @@ const ReviewImageHeight = screenHeight;
 
 type PhotoViewerProps = {
   photos: readonly ReviewImageItem[];
-  /** Where it opens. */
+  /** Index of the photo shown first. */
   index: number;
   record: ReviewsRecord;
   onPressLike: (reviewId: number) => void;
-  /** Tells what a photo shows when its review does not. */
+  /** Fallback for photos whose review has no product details. */
   productDetails?: ProductDetailRecord;
   fetchImages?: () => void;
   onClose: () => void;
 };
 
-/** Customers' photos over the whole screen, one at a time, to be looked at closely. */
+/** Full-screen viewer for review photos. */
 export function PhotoViewer({
   photos,
   index,

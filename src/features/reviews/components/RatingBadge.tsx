@@ -7,7 +7,7 @@ import { reviewsPageStyles } from './ReviewsStyles';
 
 type RatingBadgeProps = { rating?: number | null; onPhoto?: boolean };
 
-/** The stars that a reviewer gave. Who gave none has no badge. */
+/** Renders nothing without a rating. */
 export function RatingBadge({ rating, onPhoto = false }: RatingBadgeProps) {
   const palette = usePalette();
   const styles = reviewsPageStyles(palette);

@@ -12,11 +12,10 @@ type ReviewHeadProps = {
   likes?: number;
   isLiked: boolean;
   onPressLike: () => void;
-  /** Lies on a photo, which is dark in both display modes. */
+  /** Rendered over a photo, so it uses the same colors in both themes. */
   onPhoto?: boolean;
 };
 
-/** Who says it, with how many stars, and whom it helped. */
 export function ReviewHead({ rating, name, likes, isLiked, onPressLike, onPhoto }: ReviewHeadProps) {
   const palette = usePalette();
   const styles = reviewsPageStyles(palette);

@@ -13,7 +13,7 @@ type ReviewOverlayProps = {
   rating?: number | null;
   reviewerName: string;
   review?: string | null;
-  /** The product's row shows with both of these. */
+  /** The product row needs both the image and the title. */
   productImage?: string;
   productTitle?: string;
   productPrice?: number;
@@ -23,7 +23,7 @@ type ReviewOverlayProps = {
   onLikePress: () => void;
 };
 
-/** At the foot of a customer's photo: who took it, what he says, and of what it is. */
+/** Reviewer, review text and product, shown at the bottom of a photo. */
 export function ReviewOverlay({
   rating,
   reviewerName,

@@ -18,7 +18,6 @@ type ReviewRowProps = {
   onPressPhoto: (review: ReviewItem, index: number) => void;
 };
 
-/** What one shopper says, with his photos. */
 export const ReviewRow = memo(function ReviewRow({
   review,
   likes,

@@ -17,7 +17,7 @@ import { ReviewRow } from './ReviewRow';
 import { reviewsPageStyles } from './ReviewsStyles';
 
 type ReviewsProps = {
-  /** Among the details of a product: a first look. Otherwise all of them, over the whole screen. */
+  /** Renders a short preview for the product page instead of the full list. */
   inPDP?: boolean;
   inPDPReview: ReviewKind;
   productId: ProductId;
@@ -25,10 +25,10 @@ type ReviewsProps = {
   productDetails?: ProductDetailRecord;
 };
 
-/** The product page shows no more of them. */
+/** Number of reviews shown on the product page. */
 const firstReviews = 2;
 
-/** What shoppers say about a product, or about all products of its type, with their photos. */
+/** Reviews and photos of a product or a product type. */
 export function Reviews({
   inPDP = false,
   inPDPReview,
@@ -45,7 +45,7 @@ export function Reviews({
   };
   const { record, fetchMore, handleLike } = useReviews(route);
   const { data, dataProgress, likedReviews, reviewLikes, images } = record;
-  // The page that led here has asked for the first ones; after a failure nobody has.
+  // The previous screen normally loads the first page; fetch it here if that failed.
   const isUnknown = !inPDP && !dataProgress.page;
   useEffect(() => {
     if (isUnknown) fetchMore();
@@ -93,7 +93,7 @@ export function Reviews({
       {...viewer}
       record={record}
       onPressLike={handleLike}
-      // A review of another product of the type says nothing about this one.
+      // A category review may be about another product.
       productDetails={inPDPReview === 'style' ? productDetails : undefined}
       onClose={() => setViewer(undefined)}
     />

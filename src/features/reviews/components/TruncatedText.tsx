@@ -5,10 +5,9 @@ import { stringConstants } from '#/core/vocabulary';
 import { Text, Touchable } from '#/ui';
 import { truncateTextPageStyles } from './TruncatedTextStyles';
 
-/** Longer texts can be folded. */
+/** Reviews with more characters than this are collapsible. */
 const foldedLength = 156;
 
-/** A review, of which a long one shows its first lines until the shopper wants more. */
 export function TruncatedText({ review, style }: { review: string; style?: StyleProp<TextStyle> }) {
   const styles = truncateTextPageStyles(usePalette());
   const [isCollapsed, setCollapsed] = useState(true);

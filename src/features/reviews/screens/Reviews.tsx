@@ -5,7 +5,6 @@ import { noRoute } from '../useReviews';
 
 const { styleReviews, categoryReviews } = stringConstants;
 
-/** All that shoppers say about a product, or about its type. */
 export function Reviews() {
   const { params = noRoute } = getRouteParams<'Reviews'>();
   const { selectedReview, selectedProductId, selectedProductType, productDetails } = params;

@@ -6,7 +6,6 @@ import { fetchSaleHeroCarouselData } from '../SaleHomeSlice';
 
 const height = vs(250);
 
-/** The pictures that the sale's page opens with. */
 export function SaleHero({ isInViewport }: { isInViewport: boolean }) {
   const dispatch = useAppDispatch();
   const isXUser = useAppSelector((state) => state.global.isXUser);

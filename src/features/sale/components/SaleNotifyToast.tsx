@@ -53,7 +53,7 @@ function Confirmation() {
   );
 }
 
-/** Tells a shopper who wants to be woken for the sale whether that is arranged. */
+/** Shows whether the sale reminder was set. */
 export function SaleNotifyToast() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector((state) => state.SaleHome.isSaleNotifyToastVisible);

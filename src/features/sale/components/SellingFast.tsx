@@ -28,7 +28,6 @@ export function SellingFastChips({ chip, onChoose }: SellingFastChipsProps) {
   );
 }
 
-/** What others take home from the sale. */
 export function SellingFast({ chip }: { chip: string }) {
   const products = useAppSelector((state) => state.SaleHome.topProducts);
   const totalCount = useAppSelector((state) => state.SaleHome.topProductsTotalCount);

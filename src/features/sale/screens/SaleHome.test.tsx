@@ -27,7 +27,7 @@ test.each([
   ['highlights', '/admin/v2/sale/carousel/'],
   ['offers', '/admin/v1/sale/offers/'],
   ['rail', '/main/search/sale-feed'],
-])('without its %s the rest of the sale stands, and they can be asked for again', async (own, path) => {
+])('when its %s fail, the rest of the page renders and offers a retry', async (own, path) => {
   backend.fail(path, 500);
   open();
   const parts = { highlights: 'SHOP THE SALE', offers: 'Shirts in the sale', rail: 'Jackets' };
@@ -42,7 +42,7 @@ test.each([
   expect(screen.queryByRole('button', { name: 'Refetch' })).toBeNull();
 });
 
-test('a chip narrows what sells fast', async () => {
+test('a chip filters the trending products', async () => {
   open();
   fireEvent.press(await screen.findByRole('button', { name: 'Jackets' }));
   await waitFor(() => expect(store.getState().SaleHome.topProducts).not.toHaveLength(0));

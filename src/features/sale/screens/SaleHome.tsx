@@ -32,7 +32,7 @@ function Offers({ isInViewport }: { isInViewport: boolean }) {
   const isLoading = useAppSelector((state) => state.SaleHome.offersLoading);
   const hasFailed = useAppSelector((state) => state.SaleHome.hasOffersFailed);
   if (!offers.length && isLoading) return <TrendingOffersLoading />;
-  // A sale can do without offers.
+  // Offers are optional: hide the section when there are none.
   if (!offers.length && !hasFailed) return null;
   return (
     <CategoryNav
@@ -47,7 +47,6 @@ function Offers({ isInViewport }: { isInViewport: boolean }) {
   );
 }
 
-/** The sale's own page: its highlights, its offers, and what sells fast. */
 export function SaleHome() {
   const palette = usePalette();
   const styles = SaleHomeStyles(palette);
@@ -59,7 +58,7 @@ export function SaleHome() {
   const { lastSeen, placeOf, onSectionLayout, ...seen } = useLastSeen(SaleHomePageData);
   const { revealed, ...reveal } = useRevealed(SaleHomePageData.length);
 
-  // Before anything is painted, so that no section says for a moment that it has nothing.
+  // A layout effect, so that no section flashes its empty state.
   useLayoutEffect(() => {
     dispatch(fetchSaleHeroCarouselData({ isXUser: getState().global.isXUser }));
     dispatch(fetchTrendingOffers());
@@ -83,7 +82,7 @@ export function SaleHome() {
       <SellingFastChips
         chip={chip}
         onChoose={(name) => {
-          // Other products begin at their beginning, below the chips.
+          // Show the new list from its start, just below the chips.
           const { top, isPassed } = placeOf('NewAndPopularChips');
           if (isPassed) feed.current?.scrollToOffset({ offset: Math.ceil(top), animated: false });
           setChip(name);

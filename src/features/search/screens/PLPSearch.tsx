@@ -16,7 +16,7 @@ const source: ListingSource = {
   hasChips: ({ category }) => category !== 'search_type' && category !== 'image_type',
 };
 
-/** What a search has found: by text, by photo, or the listing that its words stand for. */
+/** Results of a text or photo search, or the listing that the query maps to. */
 export function PLPSearch() {
   const { params } = getRouteParams<'PLPSearch'>();
   const listing = useMemo(

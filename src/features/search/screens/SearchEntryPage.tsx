@@ -17,12 +17,12 @@ import { SearchEntryPageStyles } from './SearchEntryPageStyles';
 const searchEntryData = ['RecentSearches', 'TopSearches', 'TrendingChips', 'Trending'] as const;
 const pinnedRow = [searchEntryData.indexOf('TrendingChips')];
 
-/** What this phone was asked for last, read again each time that the shopper comes back. */
+/** Recent searches, reloaded whenever the screen regains focus. */
 function useRecentSearches() {
   const [recent, setRecent] = useState<SearchChip[]>([]);
   onScreenFocus(() => {
     getRecentSearches().then((searches) =>
-      // What a search leads to is found out again when it is tapped.
+      // A search's target is resolved again on tap.
       setRecent(
         searches
           .slice(0, numberConstants.maxRecentSearches)
@@ -33,22 +33,22 @@ function useRecentSearches() {
   return recent;
 }
 
-/** Where a search starts: with a text, or with what was, is often, or is just now being looked for. */
+/** Search field with recent searches, top searches and trending products. */
 export function SearchEntryPage() {
   const styles = SearchEntryPageStyles(usePalette());
   const { params } = getRouteParams<'SearchEntryPage'>();
   const dispatch = useAppDispatch();
-  const askForProducts = useTopProducts();
+  const requestProducts = useTopProducts();
   const recentSearches = useRecentSearches();
   const topSearches = useAppSelector((state) => state.search.topSearches);
   const feed = useRef<FeedHandle>(null);
   const { lastSeen: _, placeOf, onSectionLayout, ...view } = useLastSeen(searchEntryData);
 
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
-  // Before anything is painted, so that the products of an earlier visit do not show for a moment.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has its own
+  // A layout effect, so that the previous visit's products do not flash.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useLayoutEffect(() => {
-    askForProducts('');
+    requestProducts('');
     dispatch(resetTopProductsChips());
   }, [isPlusStore]);
   useEffect(() => {
@@ -56,10 +56,10 @@ export function SearchEntryPage() {
   }, []);
 
   const chooseType = (type: string) => {
-    // Other products begin at their beginning, below the chips.
+    // Show the new list from its start, just below the chips.
     const { top, isPassed } = placeOf('TrendingChips');
     if (isPassed) feed.current?.scrollToOffset({ offset: Math.ceil(top), animated: false });
-    askForProducts(type);
+    requestProducts(type);
   };
 
   const sections = {

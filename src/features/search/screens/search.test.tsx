@@ -39,7 +39,7 @@ beforeEach(async () => {
 });
 
 const later = (time: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, time)));
-/** Long lists draw their rows one after the other. */
+/** Long lists render their rows in batches. */
 const step = (take: () => void) =>
   act(async () => {
     take();
@@ -55,7 +55,7 @@ const search = async (text: string) => {
 };
 const firstStyle = (query: Record<string, string>) => backend.world.catalogue.list(query)[0].title;
 
-test('a mistyped search is answered as it was meant; it then heads the recent ones', async () => {
+test('a mistyped query is corrected and becomes the first recent search', async () => {
   await search(' Linnen Shrit ');
   expect(await screen.findByText(firstStyle({ keyword: 'linen shirt' }))).toBeTruthy();
   expect(screen.getByText('No matching styles for linnen shrit')).toBeTruthy();
@@ -68,12 +68,12 @@ test('a mistyped search is answered as it was meant; it then heads the recent on
   expect(screen.getByRole('button', { name: 'linnen shrit' })).toBeTruthy();
 });
 
-test('a search without finds offers others', async () => {
+test('a search without results suggests other searches', async () => {
   await search('sherwani');
   expect(await screen.findByText(/Try a new keyword/)).toBeTruthy();
   await press('jeans');
   expect(await screen.findByText(firstStyle({ product_type: 'Jeans' }))).toBeTruthy();
-  // A top search is not the shopper's own.
+  // A top search is not added to the recent searches.
   await step(goBack);
   expect(screen.queryByRole('button', { name: 'sherwani' })).toBeTruthy();
   expect(screen.getAllByRole('button', { name: 'jeans' })).toHaveLength(1);
@@ -99,7 +99,7 @@ test('results in two tabs keep their products and their words', async () => {
   expect(screen.getByLabelText('Search')).toHaveProp('value', 'Polo');
 });
 
-test('what does not load can be asked for again, each part for itself', async () => {
+test('each section that fails to load has its own retry', async () => {
   await step(goBack);
   backend.fail('/main/search/trending-products', 404);
   await step(() => push('SearchEntryPage'));
@@ -111,10 +111,10 @@ test('what does not load can be asked for again, each part for itself', async ()
 });
 
 describe('by voice', () => {
-  const hearer = () => jest.mocked(listen).mock.calls.at(-1)?.[1];
+  const speechCallbacks = () => jest.mocked(listen).mock.calls.at(-1)?.[1];
   const say = (text: string) => {
-    hearer()?.onText(text);
-    hearer()?.onEnd(text);
+    speechCallbacks()?.onText(text);
+    speechCallbacks()?.onEnd(text);
   };
   const stop = jest.fn();
   beforeEach(() => {
@@ -122,7 +122,7 @@ describe('by voice', () => {
     jest.mocked(listen).mockReturnValue(stop);
   });
 
-  test('what was said is searched for', async () => {
+  test('searches for the transcript', async () => {
     await press('Search by voice');
     expect(screen.getByText('Listening...')).toBeTruthy();
     await step(() => say('Polo'));
@@ -132,9 +132,9 @@ describe('by voice', () => {
     await waitFor(() => expect(backend.asked.join()).toContain(search));
   });
 
-  test('nothing opens once the shopper has left, or taken it back', async () => {
+  test('nothing opens after the shopper leaves or cancels', async () => {
     await press('Search by voice');
-    // The second of two quick taps is a slip.
+    // Wait out the double-tap guard.
     await later(500);
     await press('Stop listening');
     expect(stop).toHaveBeenCalledTimes(1);

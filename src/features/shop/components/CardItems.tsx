@@ -30,7 +30,7 @@ function Placeholders() {
   ));
 }
 
-/** The cards of the chosen chip, each the way into a listing. More come as the shopper gets near the last one. */
+/** The selected chip's cards, each linking to a listing. More render as the shopper scrolls near the end. */
 export function CardItems({ cards }: { cards: readonly ShopCard[] }) {
   const styles = CardItemsStyles(usePalette());
   const dispatch = useAppDispatch();

@@ -7,7 +7,7 @@ import { ShopHeaderStyles } from './ShopHeaderStyles';
 
 type ShopHeaderProps = { selectedChip?: string; onChooseChip: (name: string) => void };
 
-/** The way to the search, and the groups of cards. It stays at the top while the cards scroll. */
+/** Sticky header with the search bar and the category chips. */
 export function ShopHeader({ selectedChip, onChooseChip }: ShopHeaderProps) {
   const palette = usePalette();
   const styles = ShopHeaderStyles(palette);

@@ -63,7 +63,7 @@ test('in a store without the chosen chip, all cards show', async () => {
   expect(backend.asked.at(-1)).toContain('store=plus');
 });
 
-test('cards that did not come are asked for by a tap, and at the next visit', async () => {
+test('a failed card request is retried on tap and on the next visit', async () => {
   backend.fail(path, 500);
   await open();
   expect(await screen.findByText(note)).toBeTruthy();

@@ -14,7 +14,7 @@ import { ShopStyles } from './ShopStyles';
 const shopPageData = ['header', 'CardItems', 'NewAndPopularChips', 'NewAndPopular'] as const;
 const allCards = 'All';
 
-/** Keeps the cards those of this shopper; where there are none, each visit asks for them again. */
+/** Keeps the cards filtered for this shopper, and refetches them on each visit while there are none. */
 function useCards(isFocused: boolean) {
   const { dispatch, getState } = useAppStore();
   const isXUser = useAppSelector((state) => state.global.isXUser);
@@ -28,7 +28,7 @@ function useCards(isFocused: boolean) {
   }, [isFocused, dispatch, getState]);
 }
 
-/** The cards under the chosen chip. A chip that is gone gives way to the one of all cards, or the first. */
+/** The selected chip's cards. If that chip is gone, falls back to the all-cards chip or the first one. */
 function useChosenCards() {
   const chips = useAppSelector((state) => state.shop.shopChips);
   const cards = useAppSelector((state) => state.shop.shopList);
@@ -42,7 +42,7 @@ function useChosenCards() {
   return { chip, setChosen, chosenCards };
 }
 
-/** The shop tab: everything that there is by category, and what is new and popular below. */
+/** The shop tab: category cards, followed by new and popular products. */
 export function Shop() {
   const styles = ShopStyles(usePalette());
   const feed = useRef<FeedHandle>(null);
@@ -65,11 +65,11 @@ export function Shop() {
     navigationRef.setParams({ scrollToTop: false });
   }, [params]);
 
-  // Another store begins at its top.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it names the store
+  // Scroll to the top when the store changes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the store changes
   useEffect(() => feed.current?.scrollToOffset({ offset: 0, animated: false }), [isPlusStore]);
 
-  /** Other products begin at their beginning, below their chips. */
+  /** Scrolls to the start of the product list, just below its chips. */
   const showRailFromTop = () => {
     const { top, isPassed } = placeOf('NewAndPopularChips');
     if (isPassed) feed.current?.scrollToOffset({ offset: Math.ceil(top), animated: false });

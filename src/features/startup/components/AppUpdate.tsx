@@ -10,7 +10,7 @@ import { Gradient } from '#/ui/atoms/Gradient/Gradient';
 import { FullScreen } from '#/ui/molecules/FullScreen/FullScreen';
 import { AppUpdateStyles } from './AppUpdateStyles';
 
-/** Asks the shopper to install a newer version; an app that is too old for the shop goes no further than this. */
+/** Update prompt. A hard update cannot be skipped. */
 export function AppUpdate() {
   const dispatch = useAppDispatch();
   const palette = usePalette();

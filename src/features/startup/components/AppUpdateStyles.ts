@@ -13,7 +13,7 @@ export const AppUpdateStyles = paletteStyles((palette) => ({
   },
   text: { textAlign: 'center', color: palette.black },
   update: { marginTop: vs(8), minWidth: s(160) },
-  /** The picture may be light where the white button stands. */
+  /** Keeps the white button readable over a light image. */
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: vs(140), pointerEvents: 'none' },
   skip: { position: 'absolute', top: vs(65), right: s(16) },
 }));

@@ -7,12 +7,12 @@ import { imgUrls, screenHeight, screenWidth } from '#/core/vocabulary';
 import { Image, Text, TextButton } from '#/ui';
 import { ErrorFallbackStyles } from './ErrorFallbackStyles';
 
-/** Stands in the place of the whole app when it could not be drawn. */
+/** Replaces the whole app after a render error. */
 export function ErrorFallback({ resetError }: { resetError: () => void }) {
   const palette = usePalette();
   const styles = ErrorFallbackStyles(palette);
   useEffect(() => {
-    // Nobody else takes it away when the home screen never came.
+    // The home screen normally hides the splash, but it may never have mounted.
     hideSplash();
     addFirebaseScreen(screenName.Error_Fallback);
     addFirebaseEvent(eventName.app_exception_fallback);

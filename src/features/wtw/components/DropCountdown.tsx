@@ -5,7 +5,7 @@ import { useAppSelector, usePalette } from '#/core/store';
 import { Text, Timer } from '#/ui';
 import { DropCountdownStyles } from './DropCountdownStyles';
 
-/** How long it is until the drop; after that, when the next styles come. */
+/** Counts down to the drop, then shows when the next styles arrive. */
 export function DropCountdown({ onEnd }: { onEnd: () => void }) {
   const styles = DropCountdownStyles(usePalette());
   const start = useAppSelector((state) => state.wtw.launchingSoonOfferDetails?.start_time);

@@ -10,7 +10,7 @@ export const DropCountdownStyles = paletteStyles((palette) => ({
     backgroundColor: palette.primaryText,
   },
   text: { flexShrink: 0, color: palette.primaryBackground },
-  /** The services' own words; the countdown stays whole whatever their length. */
+  /** The name comes from the backend; it shrinks so that the countdown is never cut off. */
   name: { flexShrink: 1 },
   /** As broad as its digits. */
   timer: { width: 'auto', height: 'auto', paddingTop: 0, marginHorizontal: s(4) },

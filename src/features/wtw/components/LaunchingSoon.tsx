@@ -13,7 +13,7 @@ import { LaunchingSoonStyles } from './LaunchingSoonStyles';
 
 const launchingSoonBannerHeight = vs(180);
 
-/** The drop: when it comes, and what the shopper can wish for until then. */
+/** The drop's countdown and its products, which can be wishlisted before launch. */
 export function LaunchingSoon({ onWishlist }: { onWishlist: () => void }) {
   const styles = LaunchingSoonStyles(usePalette());
   const feed = useRef<FeedHandle>(null);

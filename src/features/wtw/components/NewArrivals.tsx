@@ -22,7 +22,7 @@ function useArrivals() {
   return count;
 }
 
-/** What came in lately, newest first, under a line that says how much it is. */
+/** New arrivals, newest first, below their count. */
 export function NewArrivals({ header }: { header: ReactNode }) {
   const styles = NewArrivalsStyles(usePalette());
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);

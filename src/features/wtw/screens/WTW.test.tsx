@@ -38,7 +38,7 @@ const tap = async (role: 'tab' | 'button', name: string) =>
 const openDrop = () => act(() => navigateToFeature('wtw-dropping-soon'));
 const isSelected = (name: string) => screen.queryByRole('button', { name, selected: true });
 
-test('what is new stands under its number; a tile to the drop leads there, open or not', async () => {
+test('shows new arrivals with their count; a drop tile opens the drop, whether or not the tab is mounted', async () => {
   await tap('tab', 'New');
   expect(await screen.findByText(/^\d+ styles younger/)).toBeTruthy();
   openDrop();
@@ -91,7 +91,7 @@ async function comeAgain() {
   await tap('tab', 'Home');
   await tap('tab', 'New');
 }
-/** The phone shows the app again. */
+/** Simulates the app returning to the foreground. */
 function bringAppBack() {
   const listeners = jest.mocked(AppState.addEventListener).mock.calls;
   act(() => listeners.findLast(([event]) => event === 'change')?.[1]('active'));
@@ -100,7 +100,7 @@ function bringAppBack() {
 test.each([
   ['at the next visit', comeAgain],
   ['when the app is back in front', bringAppBack],
-])('an offer that did not come is asked for %s, and begins the countdown', async (_, comeBack) => {
+])('a failed offer request is retried %s and starts the countdown', async (_, comeBack) => {
   backend.fail('/admin/v1/public/launching_soon', { status: 500, times: 1 });
   act(() => {
     store.dispatch(fetchLaunchingSoonOffer(false));
@@ -126,7 +126,7 @@ test('a chip narrows the drop until the shopper leaves the page', async () => {
   );
 });
 
-test('a drop that did not come is asked for again; a wish in it is confirmed', async () => {
+test('a failed drop request is retried; wishlisting a product is confirmed', async () => {
   store.dispatch(setUserId('1'));
   backend.fail(products, 500);
   openDrop();

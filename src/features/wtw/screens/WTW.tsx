@@ -15,14 +15,14 @@ import { WTWStyles } from './WTWStyles';
 
 const { newArrivals, launchingSoon, toastWishlist } = stringConstants;
 
-/** The NEW tab: what came in lately, and what comes next. */
+/** The NEW tab: new arrivals and the upcoming drop. */
 export function WTW() {
   const styles = WTWStyles(usePalette());
   const { dispatch, getState } = useAppStore();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const { params } = getRouteParams<'WTW'>();
   const [page, setPage] = useState<string>(params?.isWTW ? launchingSoon : newArrivals);
-  /** Each tap on a title begins a visit, with all chips as they were at first. */
+  /** Incremented on each tap on a title, to reset the chips. */
   const [visit, setVisit] = useState(0);
   const [isToastVisible, setToastVisible] = useState(false);
   const askForDrop = useDropProducts();
@@ -38,7 +38,7 @@ export function WTW() {
     else dispatch(fetchNewArrivals({ page: 1, limit: pageSize, shopify_product_type: '', refetch: true }));
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at the opening of each page, and in another store
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the page or the store changes
   useEffect(() => {
     const { wtw } = getState();
     if (page === launchingSoon) {

@@ -6,7 +6,7 @@ import { SearchBarStyles } from './SearchBarStyles';
 const beat = { from: { transform: [{ scaleY: 0.25 }] }, to: { transform: [{ scaleY: 1 }] } };
 const delays = [0, 240, 120, 360];
 
-/** Moves for as long as somebody listens. */
+/** Animated bars shown during speech recognition. */
 export function ListeningBars({ size, color }: { size: { height: number; width: number }; color: string }) {
   const styles = SearchBarStyles(usePalette());
   return (

@@ -19,12 +19,12 @@ import { useVoiceSearch } from './useVoiceSearch';
 
 export type SearchBarProps = {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of its border, texts and icons. */
+  /** Color of the border, text and icons. */
   color?: string;
   /** Without it a tap opens the search page, where the shopper types. */
   editable?: boolean;
   autoFocus?: boolean;
-  /** The search that it shows until the shopper types another. */
+  /** Query shown until the shopper types another. */
   defaultValue?: string;
   showMicIcon?: boolean;
 };
@@ -48,7 +48,7 @@ function logOn(events: typeof voiceEvents) {
 
 const asSentence = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** What stands in the empty field: what others search for, one after the other. */
+/** Placeholder that cycles through the top searches. */
 function TopSearchTicker({ color }: { color: string }) {
   const styles = SearchBarStyles(usePalette());
   const keys = useAppSelector((state) => state.search.topSearchedKeys);
@@ -66,7 +66,7 @@ function TopSearchTicker({ color }: { color: string }) {
   );
 }
 
-/** The field that every search begins in, typed or spoken. */
+/** Search field with text and voice input. */
 export function SearchBar({
   containerStyle,
   color,
@@ -84,7 +84,7 @@ export function SearchBar({
   const ownText = asSentence(defaultValue);
   const [text, setText] = useState(ownText);
   const inFront = useInFront();
-  // Back on the screen, the field says again what the screen shows.
+  // Restore the screen's own query when it regains focus.
   useEffect(() => {
     if (inFront) setText(ownText);
   }, [inFront, ownText]);

@@ -6,11 +6,11 @@ export const SearchBarStyles = paletteStyles(() => ({
   container: {
     flexDirection: 'row',
     alignItems: 'center',
-    // What is inside the border can be hit by a finger.
+    // The 2 extra points keep the area inside the border at the minimum touch size.
     height: Math.max(minTouchSize + 2, s(isIos ? 34 : 40)),
     borderWidth: ms(0.5),
   },
-  /** From the edge to the end of the text. */
+  /** Touch area from the left edge to the end of the text. */
   way: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', paddingLeft: s(10) },
   place: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', marginLeft: s(10) },
   field: {
@@ -19,7 +19,7 @@ export const SearchBarStyles = paletteStyles(() => ({
     padding: 0,
     fontFamily: fonts.light,
     fontSize: ms(14),
-    // The bar itself shows where the shopper types.
+    // No focus outline: the bar has its own border.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

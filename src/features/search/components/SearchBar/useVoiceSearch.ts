@@ -8,13 +8,13 @@ import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { listen } from '#/platform/speech';
 import { useInFront } from '#/ui/hooks/useInFront';
 
-/** Milliseconds in which the shopper can read what was understood. */
+/** How long the transcript is shown before the search opens, in milliseconds. */
 const readingTime = 1000;
 
 const { voiceNative } = keysOfAsyncStorage;
 const wasUsed = 'isVoiceNativeAvailable';
 
-/** The first time, the recognizer asks for what it needs by itself. */
+/** On first use the recognizer requests its permissions itself. */
 async function mayListen() {
   if (await getLocalStorage(voiceNative, wasUsed)) return ensureVoicePermission();
   setLocalStorage(voiceNative, wasUsed, true);
@@ -23,14 +23,14 @@ async function mayListen() {
 
 type VoiceSearch = {
   onStart: () => void;
-  /** What has been understood so far. */
+  /** Called with the transcript so far. */
   onText: (text: string) => void;
-  /** Nothing was understood. */
+  /** Called when no speech was recognized. */
   onNothing: () => void;
   onSearch: (text: string) => void;
 };
 
-/** Listens for a search. It ends unheard when the shopper leaves the screen. */
+/** Voice search; cancelled when the shopper leaves the screen. */
 export function useVoiceSearch(events: VoiceSearch) {
   const latest = useLatest(events);
   const [isListening, setListening] = useState(false);

@@ -8,7 +8,6 @@ import { IconButton } from '#/ui';
 import { SearchBar, type SearchBarProps } from '../SearchBar/SearchBar';
 import { SearchHeaderStyles } from './SearchHeaderStyles';
 
-/** The way back and the search field, above the pages of the search. */
 export function SearchHeader(props: Pick<SearchBarProps, 'autoFocus' | 'defaultValue'>) {
   const palette = usePalette();
   const styles = SearchHeaderStyles(palette);

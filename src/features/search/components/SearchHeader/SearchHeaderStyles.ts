@@ -7,7 +7,7 @@ export const SearchHeaderStyles = paletteStyles((palette) => ({
     paddingRight: s(16),
     backgroundColor: palette.primaryBackground,
   },
-  /** The arrow is drawn high in its box. */
+  /** The arrow icon sits above the center of its box. */
   back: {
     width: 44,
     height: 44,

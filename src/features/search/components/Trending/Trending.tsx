@@ -34,7 +34,6 @@ export function TrendingChips({ onChoose }: { onChoose: (type: string) => void }
   );
 }
 
-/** What others look at now. */
 export function Trending() {
   const dispatch = useAppDispatch();
   const products = useAppSelector((state) => state.search.topProducts);

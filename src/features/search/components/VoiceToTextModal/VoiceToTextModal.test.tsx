@@ -9,7 +9,7 @@ jest.mock('#/platform/speech', () => ({ listen: jest.fn(() => () => {}) }));
 
 const onClose = jest.fn();
 const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
-const hear = (text: string) => act(() => jest.mocked(listen).mock.calls.at(-1)?.[1].onText(text));
+const emitTranscript = (text: string) => act(() => jest.mocked(listen).mock.calls.at(-1)?.[1].onText(text));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -18,11 +18,11 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('what was heard before a silence is searched for', () => {
+test('searches for the transcript after a silence', () => {
   pass(1500);
-  hear('Linen');
+  emitTranscript('Linen');
   pass(1500);
-  hear('Linen shirt');
+  emitTranscript('Linen shirt');
   pass(1999);
   expect(screen.getByText(/I am listening/)).toBeTruthy();
   pass(1);

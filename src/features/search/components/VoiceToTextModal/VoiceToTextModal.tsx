@@ -16,9 +16,9 @@ import { VoiceToTextModalStyles } from './VoiceToTextModalStyles';
 
 export type VoiceToTextModalProps = { visible: boolean; onClose: () => void };
 
-/** Milliseconds of silence after which the shopper has finished. */
+/** Silence that ends the recording, in milliseconds. */
 const silence = 2000;
-/** Milliseconds in which the shopper can read what was understood. */
+/** How long the transcript is shown before the search opens, in milliseconds. */
 const readingTime = 1000;
 
 const icon = { height: vs(40), width: s(40) };
@@ -117,6 +117,5 @@ function VoiceSearch({ onClose }: Pick<VoiceToTextModalProps, 'onClose'>) {
   );
 }
 
-/** Lies over a screen while the shopper says what to search for. */
 export const VoiceToTextModal = ({ visible, onClose }: VoiceToTextModalProps) =>
   visible && <VoiceSearch onClose={onClose} />;
