@@ -36,4 +36,20 @@ if (services) {
   };
 }
 
+// Metro bundles everything that a package's index exports. These imports, by the package that makes them, are never
+// used by the app, so they are empty on the web. To use one of them, take it off the list.
+const unusedOnWeb = {
+  // The legacy Hammer.js implementation and the ready-made components.
+  'react-native-gesture-handler':
+    /\/web_hammer\/|^\.\/components\/(touchables|Swipeable|DrawerLayout|Pressable|GestureButtons|GestureComponents|Text)$/,
+  // Entering and exiting presets other than the fades.
+  'react-native-reanimated': /^\.\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Slide|Stretch|Zoom)(\.js)?$/,
+};
+const isUnusedOnWeb = (name, importer) =>
+  Object.entries(unusedOnWeb).some(([owner, imports]) => importer.includes(owner) && imports.test(name));
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && isUnusedOnWeb(name, context.originModulePath)
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
+
 module.exports = config;
