@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ErrorScreen, NavHeader } from '#/indexes/components';
@@ -12,7 +13,10 @@ export function PDP() {
   const styles = PDPStyles(usePalette());
   const { params } = getRouteParams<'PDP'>();
   const { details, isPartial, hasRestFailed, failure, retry, showColour } = useShownProduct(params ?? {});
+  // The screen starts outside the window, so its first frame can be empty and the tap is answered sooner.
+  const isMounted = useDeferredValue(true, false);
 
+  if (!isMounted) return <View style={styles.page} />;
   if (details) {
     return (
       <ProductPage
