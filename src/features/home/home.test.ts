@@ -26,7 +26,7 @@ const tile = (id: number, fields: Partial<PromoTile> = {}): PromoTile => ({
 
 const ids = (tiles: PromoTile[]) => tiles.map(({ id }) => id);
 
-test('tiles stand in order, and each shopper sees those meant for them', () => {
+test('tiles are sorted and filtered for the shopper', () => {
   const store = createStore();
   const home = () => store.getState().home;
   store.dispatch(
@@ -47,7 +47,7 @@ test('tiles stand in order, and each shopper sees those meant for them', () => {
   expect(ids(home().featuredCategories)).toEqual([1, 2]);
 });
 
-test('the quick-delivery fee follows the banners, and stays when they name none', () => {
+test('the quick-delivery fee comes from the banners response, and is kept when that has none', () => {
   const store = createStore();
   const fee = () => store.getState().home.qcShippingFee;
   const banners = { top: [], bottom: [] };
@@ -56,7 +56,7 @@ test('the quick-delivery fee follows the banners, and stays when they name none'
   expect(fee()).toEqual({ x: 0, non_x: 59 });
 });
 
-test('a product that two pages bring is held once, and the end is known all the same', () => {
+test('a product on two pages is stored once, and the end of the list is still detected', () => {
   const store = createStore();
   const page = (...ids: number[]) =>
     ({ products: ids.map((id) => ({ shopify_product_id: id })), total_count: 5 }) as ListingResponse;
@@ -84,7 +84,7 @@ describe('with the services', () => {
     expect(plus).not.toEqual(regular);
   });
 
-  test('the rail loads page by page, marks what a store nearby has, and drops the answers of an earlier query', async () => {
+  test('the rail paginates, marks quick-delivery products and ignores stale responses', async () => {
     const store = createStore();
     const home = () => store.getState().home;
     store.dispatch(setLocation({ lat: 12.9784, lon: 77.6408 }));
@@ -100,7 +100,7 @@ describe('with the services', () => {
     expect(home().homePageCount).toBe(2);
   });
 
-  test('a page that failed is the next one to be asked for', async () => {
+  test('a failed page is requested again', async () => {
     const store = createStore();
     backend.fail('/main/products/new-and-popular/v2', { status: 500 });
     store.dispatch(fetchNewAndPopularList({ page: 1, limit: 5, refetch: true }));

@@ -14,12 +14,11 @@ const initialState = {
   featuredCategoriesAll: [] as PromoTile[],
   featuredCategories: [] as PromoTile[],
   messageBarData: {} as MessageBar | undefined,
-  /** They were asked for and did not come. */
   hasStaticBannersFailed: false,
   homeStaticBanners: { top: [], bottom: [], quick_com_info: null } as HomeBanners,
   /** Quick-delivery fee in rupees, for members and for others. */
   qcShippingFee: { x: 29, non_x: 49 },
-  /** The feed is being loaded anew, as on a switch of the store. */
+  /** The whole feed is reloading, such as after a store switch. */
   isHomeLoading: false,
   openDeliveryPromiseModal: false,
   defaultAddressIndex: 0,
@@ -27,19 +26,19 @@ const initialState = {
   // The rail of new and popular products
   newAndPopularList: [] as ProductSummary[],
   newAndPopularTotalCount: 0,
-  /** The page that the next "more" request asks for. */
+  /** Next page to request. */
   homePageCount: 1,
-  /** Counts the rail's queries, so that an answer to an earlier one can be told from the current. */
+  /** Query counter, used to ignore stale responses. */
   newAndPopularQuery: 0,
   /** The product type of the current query; empty for all. */
   newAndPopularType: '',
-  /** Products received so far. Pages can repeat some when the order of the shop changes; those are held once. */
+  /** Products received so far, including duplicates across pages, which the list stores once. */
   newAndPopularCount: 0,
   isNewAndPopularLoading: false,
   isNPLoading: false,
-  /** A further page is on its way. */
+  /** The next page is loading. */
   isNextPageLoading: false,
-  /** The last page asked for did not come; it is the next one to be asked for. */
+  /** The last page request failed; the next request retries that page. */
   hasNewAndPopularFailed: false,
   topProductsChips: null as Record<string, number | string> | null,
   isTopProductsChipsInitialized: false,
@@ -62,7 +61,7 @@ export const homeSlice = createSlice({
   name: 'home',
   initialState,
   reducers: {
-    /** As it was before the app started; answers that are still on their way to the rail come too late. */
+    /** Resets the state and invalidates the rail's pending requests. */
     forgetHome: (state) => ({ ...initialState, newAndPopularQuery: state.newAndPopularQuery + 1 }),
     setHeroCarouselData(state, { payload }: PayloadAction<PromoTile[]>) {
       state.heroCarouselDataAll = inOrder(payload);

@@ -5,7 +5,7 @@ import { loadCarousel, loadCategories } from './loadTiles';
 
 const backend = testBackend();
 
-test('tiles that come after the shopper has gone to the other store are dropped', async () => {
+test('tiles that arrive after a store switch are dropped', async () => {
   const store = createStore();
   const load = (isPlusStore: boolean) =>
     Promise.all([loadCarousel(store, isPlusStore), loadCategories(store, isPlusStore)]);

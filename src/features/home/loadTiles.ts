@@ -2,8 +2,8 @@ import type { TaskTools } from '#/core/store';
 import { fetchFeaturedCategories, fetchHeroCarouselData } from './homeApi';
 import { setFeaturedCategories, setHeroCarouselData, updateHeroCarouselData } from './homeSlice';
 
-// By the time of the answer it may be known who the shopper is, and what quick delivery can do. Tiles of a store that
-// the shopper has left meanwhile are dropped.
+// State is read after the response: membership and quick-delivery eligibility may have changed meanwhile. Tiles are
+// dropped if the shopper has switched stores.
 
 export async function loadCarousel({ dispatch, getState }: TaskTools, isPlusStore: boolean) {
   const tiles = await fetchHeroCarouselData(isPlusStore);

@@ -8,7 +8,7 @@ import { showAlert } from '#/platform/showAlert';
 import { fetchFeaturedCategories, fetchHeroCarouselData } from './homeApi';
 import { setFeaturedCategories, setHeroCarouselData, setRefetchNP } from './homeSlice';
 
-/** Takes the shopper into the other store, once all that its home screen begins with has come; else says so. */
+/** Switches stores once the other store's home data has loaded; shows an error otherwise. */
 export async function openStore(dispatch: AppDispatch, isPlusStore: boolean, isXUser: boolean) {
   try {
     const [tiles, categories] = await Promise.all([

@@ -3,7 +3,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 type PromotedItem = { item_id?: number | string; item_name?: string; item_type?: string };
 
 type Promotion = {
-  /** Where it was shown, and what it leads to, joined by "_". */
+  /** Source screen and target, joined by "_". */
   name: string;
   /** The section that showed it. */
   slot: string;
@@ -21,6 +21,5 @@ const parameters = ({ name, slot, item = {} }: Promotion) => ({
 export const logPromotionView = (promotion: Promotion) =>
   addFirebaseEvent(eventName.view_promotion, parameters(promotion));
 
-/** The shopper chose it. */
 export const logPromotionChoice = (promotion: Promotion) =>
   addFirebaseEvent(eventName.select_promotion, parameters(promotion));

@@ -21,7 +21,7 @@ export type PromoTile = {
   filters?: Record<string, string>;
   media_type: 'image' | 'gif' | 'video';
   media_url?: string;
-  /** Stands in for a film until it has loaded. */
+  /** Shown until the video has loaded. */
   thumbnail_url?: string;
   /** Used where there is no `media_url`. */
   image?: string;
@@ -47,5 +47,5 @@ export type QuickDeliveryInfo = {
 
 export type HomeBanners = { top: PromoTile[]; bottom: PromoTile[]; quick_com_info: QuickDeliveryInfo | null };
 
-/** The versions that ask for an update, for one platform. */
+/** Version thresholds of the update prompt, for one platform. */
 export type AppUpdate = { hard?: { update_version?: string }; soft?: { update_version?: string } };

@@ -4,7 +4,7 @@ import { allTypes, typeOfChip } from '#/core/utils/productTypes';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchNewAndPopularList } from './homeSlice';
 
-/** Asks for pages of the rail of new and popular products, which all screens that show it share. */
+/** Requests pages of the new-and-popular rail, whose state is shared by all screens that show it. */
 export function useNewAndPopular() {
   const { dispatch, getState } = useAppStore();
   const [selectedChip, setSelectedChip] = useState(allTypes);

@@ -8,7 +8,7 @@ import { usePlusStore } from './usePlusStore';
 
 const backend = testBackend();
 
-test('the other store opens when all of it has come, and is remembered', async () => {
+test('the other store opens once its data has loaded, and the choice is stored', async () => {
   const store = createStore();
   const { getState } = store;
   const { result } = renderHook(() => usePlusStore(), { wrapper: inApp(store) });

@@ -1,6 +1,6 @@
 import { XVisibility } from './types';
 
-/** Whether something is meant for members of the club, or for everybody else. */
+/** Returns a predicate that filters items by club membership. */
 export const isMeantFor = (isXUser: boolean) => {
   const hidden = isXUser ? XVisibility.NON_X_ONLY : XVisibility.X_ONLY;
   return (each: { x_visibility?: XVisibility }) => each.x_visibility !== hidden;

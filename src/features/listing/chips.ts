@@ -1,6 +1,6 @@
 import type { ListingChip, ListingFilters } from './types';
 
-/** Stands before the chips of every listing. */
+/** The first chip of every listing. */
 export const firstChip: ListingChip = { attribute_label: 'ALL', attribute_name: '', attribute_value: '' };
 
 /** What a chip adds to the listing's query. */

@@ -1,7 +1,7 @@
 import { sizeOrder } from '#/core/vocabulary';
 import type { FacetValue, FilterFacets } from './types';
 
-/** The server's names of what a listing can be narrowed by, in the order in which they are shown. */
+/** The backend's filter keys, in display order. */
 const filtersKeys = [
   'shopify_product_type',
   'product_type',
@@ -16,15 +16,15 @@ const filtersKeys = [
 /** Not offered as filters. */
 const leftOut = ['style', 'occassion'];
 
-/** Groups that go by another name than the server's. */
+/** Display titles that differ from the backend's keys. */
 const titles: Record<string, string | undefined> = {
   shopify_product_type: 'Category',
   product_type: 'Category',
   rating: 'Customer Review',
 };
 
-/** A value of fewer products is not worth its place. */
-const worthShowing = 3;
+/** Filter values with fewer products are hidden. */
+const minProductCount = 3;
 
 const rankOf = (size: string) => sizeOrder[size] ?? Number.POSITIVE_INFINITY;
 const compare = (one: number, other: number) => (one === other ? 0 : one - other);
@@ -40,7 +40,7 @@ export function sortSizes(sizes: readonly FacetValue[]): FacetValue[] {
   ];
 }
 
-/** What the filter sheet offers, made of the server's answer. Sort, delivery time and price bring their own choices. */
+/** Builds the filter sheet's groups from the response. Sort, delivery time and price have their own options. */
 export function filterGroups(data: FilterFacets, qcServiceable: boolean): FilterFacets {
   const groups: FilterFacets = { 'sort by': [] };
   if (qcServiceable) groups['delivery time'] = [];
@@ -49,7 +49,7 @@ export function filterGroups(data: FilterFacets, qcServiceable: boolean): Filter
     const values = data[key] ?? [];
     // One value alone would narrow nothing.
     if (values.length < 2 || (key === 'size' && !values[0].attribute_value)) continue;
-    const shown = key === 'rating' ? values : values.filter(({ count }) => count >= worthShowing);
+    const shown = key === 'rating' ? values : values.filter(({ count }) => count >= minProductCount);
     groups[titles[key] ?? key] = key === 'size' ? sortSizes(shown) : shown;
   }
   groups.price = [];

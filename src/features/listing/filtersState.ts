@@ -3,7 +3,7 @@ import { filterGroups } from './filterGroups';
 import type { FilterFacets, FiltersAnswer, ListingFilters } from './types';
 
 export type FiltersRequest = {
-  /** The groups too, not only the number of products. */
+  /** Fetch the groups as well as the product count. */
   refetch: boolean;
   params: { category?: string };
   filters: ListingFilters;
@@ -14,7 +14,7 @@ export type NumberedRequest = FiltersRequest & { id: string };
 /** What the filter sheet reads, whichever slice it lives in. */
 export const initialFiltersState = {
   isFilterLoading: false,
-  /** The requests whose answers the groups and the number of products wait for; others come too late. */
+  /** Ids of the latest group and count requests; responses to others are ignored. */
   facetsRequest: '',
   countRequest: '',
   filtersData: {} as FilterFacets,

@@ -9,7 +9,7 @@ import {
 } from '#/core/globalSlice';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 
-/** The ways to lay out a listing, in the order of their buttons. */
+/** Grid layouts, in button order. */
 export const gridData: readonly { name: GridName; label: string; event: string }[] = [
   { name: 'Grid22Svg', label: 'Two in a row', event: eventName.plp_grid_2_2_tap },
   { name: 'Grid333Svg', label: 'Three in a row', event: eventName.plp_grid_3_3_tap },
@@ -22,7 +22,7 @@ export type ListingKind = 'newArrivals' | 'luckySize' | 'others';
 type Memory = {
   read: (state: GlobalState) => GridName;
   set: (grid: GridName) => UnknownAction;
-  /** Where the phone keeps it. */
+  /** Local storage field. */
   field: string;
 };
 

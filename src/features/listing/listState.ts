@@ -4,13 +4,13 @@ import type { Position } from '#/features/delivery/types';
 import { firstChip } from './chips';
 import type { ImageSearchMatch, ListingChip, ListingFilters, ListingResponse, ProductSummary } from './types';
 
-/** What every paged listing of products holds, whichever slice it lives in. */
+/** State shared by all paginated product lists. */
 export const initialListState = {
-  /** Counts the queries. Answers to an earlier one are dropped, and a screen tells by it whether the list is its own. */
+  /** Query counter, used to ignore stale responses and to tell whether a screen owns the list. */
   listQuery: 0,
   loading: false,
   isPLPLoading: false,
-  /** The last page asked for did not come; it is the next one to be asked for. */
+  /** The last page request failed; the next request retries that page. */
   hasFailed: false,
   /** The pinned products, then the pages in the order in which they came. */
   productList: [] as (ProductSummary | ImageSearchMatch)[],
@@ -18,14 +18,14 @@ export const initialListState = {
   productListTotalCount: 0,
   /** Products received so far, shown or not. */
   productListCount: 0,
-  /** The next page to ask for; 1 means that none was asked for yet. */
+  /** Next page to request; 1 until the first request. */
   pageCount: 1,
-  /** What a search for quick deliveries has found so far (see `listTasks`). */
+  /** Quick-delivery products collected so far (see `listTasks`). */
   tempQuickComProducts: [] as ProductSummary[],
-  /** The banner's address. */
+  /** Banner URL. */
   banner: '',
   isChipsLoading: false,
-  /** What the chips were last asked for. */
+  /** Query of the last chips request. */
   chipsQuery: null as ListingFilters | null,
   PLPChipsData: [] as ListingChip[],
 };
@@ -33,7 +33,7 @@ export const initialListState = {
 export type ListState = typeof initialListState;
 
 export type ListRequest = {
-  /** From the first page, in place of what is shown. */
+  /** Replace the list, starting from the first page. */
   refetch: boolean;
   params: { page: number; limit: number; category?: string; voice_search?: boolean };
   filters: ListingFilters;
@@ -73,7 +73,7 @@ export function resetList(state: ListState, pinned: ProductSummary[]) {
 
 /** The reducers that listings share; a slice adds its own reset and whatever else it holds. */
 export const listReducers = {
-  /** A screen comes back to the front and finds another's listing. What was on its way to its own never came. */
+  /** Restores a screen's list after another screen used the slice. Its pending requests were dropped. */
   restoreList(state: ListState, { payload: list }: PayloadAction<ListState>) {
     const listQuery = state.listQuery + 1;
     Object.assign(state, list);
@@ -117,7 +117,7 @@ export const listReducers = {
   },
   fetchProductListFailure: failPage,
 
-  /** The shopper is elsewhere now, so other products may be had within the hour. */
+  /** Recomputes quick-delivery eligibility after a location change. */
   updateProductList(
     state: ListState,
     {

@@ -6,7 +6,7 @@ import { fetchChips, fetchFilters, searchByPhoto } from './listingApi';
 import type { ListActions, ListRequest, ListState, PhotoRequest } from './listState';
 import type { ListingFilters, ListingResponse } from './types';
 
-/** A search for products by their way of delivery shows its finds once it has so many. */
+/** Minimum number of products to collect before a list filtered by delivery time is shown. */
 export const TARGET_PRODUCT_COUNT = 10;
 
 type ListSource = {
@@ -21,8 +21,8 @@ export function listTasks({ actions, read, fetchPage }: ListSource) {
   const ofThisList = { query: (state: RootState) => read(state).listQuery };
 
   /**
-   * The services do not know what can reach the shopper within the hour, so that is picked out here. Where a page
-   * holds too little of it, the next one is asked for before anything is shown.
+   * The backend cannot filter by quick delivery, so it is filtered here. When a page has too few matches, the next
+   * one is requested before anything is shown.
    */
   const productListSaga: Worker<ListRequest> = async (request, { getState }) => {
     const response = await fetchPage(request);

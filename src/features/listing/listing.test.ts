@@ -21,7 +21,7 @@ test.each([
   [['L', '32', 'XS', '28', 'M'], 'XS M L 28 32'],
   [['3XL', '2XL', 'ONE', 'S'], 'S 2XL 3XL ONE'],
   [[], ''],
-])('sizes %j stand in their order', (names, expected) => {
+])('sizes %j are sorted', (names, expected) => {
   expect(
     sortSizes(sizes(...names))
       .map((size) => size.attribute_value)
@@ -29,7 +29,7 @@ test.each([
   ).toBe(expected);
 });
 
-test('filters are offered in order, where there is a choice of some size', () => {
+test('filter groups are ordered, and omitted when they offer too little choice', () => {
   const answer = {
     collar: values(4, 4),
     style: values(9, 9),
@@ -55,14 +55,14 @@ test('filters are offered in order, where there is a choice of some size', () =>
   expect(Object.keys(filterGroups({}, false))).toEqual(['sort by', 'price']);
 });
 
-test('of two values under one name the later is sent, in the place of the first', () => {
+test('for a duplicate parameter the later value is sent, at the first one’s position', () => {
   const filters = { product_type: 'Shirts', size: 'M,32', Category: 'Jeans,Chinos', quick_com: true };
   expect(toQuery(filters, { Category: 'product_type' })).toBe(
     'product_type=Jeans%2CChinos&size=M%2C32&quick_com=true',
   );
 });
 
-test('pinned products stand first, and once', () => {
+test('pinned products come first, without duplicates', () => {
   const store = createStore();
   store.dispatch(resetProductList([product(12), product(7)]));
   store.dispatch(
@@ -94,7 +94,7 @@ describe('with the services', () => {
     return { store, plp, ask, settled };
   };
 
-  test('pages follow each other, and one that failed is asked for again', async () => {
+  test('pages append, and a failed page is requested again', async () => {
     const { plp, ask, settled } = open({});
     ask(true);
     await settled();
@@ -111,7 +111,7 @@ describe('with the services', () => {
     expect(new Set(ids).size).toBe(ids.length);
   });
 
-  test('answers to an earlier query do not reach the list', async () => {
+  test('stale responses are ignored', async () => {
     const { ask, settled } = open({ product_type: 'Shirts' });
     backend.fail('/main/products/plp/v2', { late: 80, times: 1 });
     ask(true);
@@ -124,7 +124,7 @@ describe('with the services', () => {
     );
   });
 
-  test('quick deliveries are looked for page after page, but not without a position', async () => {
+  test('the quick-delivery filter fetches further pages, but not without a position', async () => {
     const { store, ask, settled } = open({ sort_by: 'selling_price', sort_order: 'desc', quick_com: true });
     ask(true);
     expect(await settled()).toMatchObject({ productList: [], productListCount: 100 });
@@ -142,7 +142,7 @@ describe('with the services', () => {
     const near = { ...page.products[0], variants: [quickVariant(indiranagar)] };
     const answer = (products: unknown[]) => ({ body: { data: { products, total_count: 900 } }, times: 1 });
     store.dispatch(setLocation(indiranagar));
-    // The fault that was set last is the first to be met.
+    // Faults apply in reverse order of registration.
     backend.fail('/main/products/plp/v2', answer([]));
     backend.fail('/main/products/plp/v2', answer([near, { ...product(1), selling_price: 999 }]));
     ask(true);
@@ -154,7 +154,7 @@ describe('with the services', () => {
     });
   });
 
-  test('the number of products is that of the last choice, and the choices are not lost over it', async () => {
+  test('the product count follows the latest selection and keeps the filter groups', async () => {
     const { store, settled } = open({});
     const ask = (refetch: boolean, filters: ListingFilters) =>
       store.dispatch(fetchPLPFiltersData({ refetch, params: { category: 'collection' }, filters }));
@@ -173,7 +173,7 @@ describe('with the services', () => {
     expect(filtersData.Category.length).toBeGreaterThan(3);
   });
 
-  test('a screen that lost the list to another brings its own back', async () => {
+  test('a screen restores its list after another screen replaced it', async () => {
     const { store, plp, ask, settled } = open({ product_type: 'Shirts' });
     ask(true);
     store.dispatch(fetchPLPChipsData({ product_type: 'Shirts' }));

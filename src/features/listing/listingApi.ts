@@ -46,7 +46,7 @@ export async function fetchFilters({ params, filters }: FiltersRequest): Promise
 
 export async function searchByPhoto({ page, limit, im_url: uri }: PhotoRequest) {
   const { app_key, placement_id } = visenzeKeys;
-  // A browser's photo has no file name, and its address is the photo itself.
+  // On the web a photo is a data URL without a file name.
   const name = uri.startsWith('data:') ? 'photo.jpg' : uri.slice(uri.lastIndexOf('/') + 1);
   const response = await sendFile<PhotoAnswer>({
     method: 'POST',

@@ -29,7 +29,7 @@ export type ListingTarget = {
 
 const queryKeys: Record<string, string | undefined> = { collection: 'collection_id', search_type: 'keyword' };
 
-/** The page of the app that a tile or a link names; nothing happens for a name that it does not know. */
+/** Opens the app page named by a tile or link; unknown names are ignored. */
 export function navigateToFeature(feature: string) {
   switch (feature) {
     case 'wtw':

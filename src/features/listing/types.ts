@@ -21,7 +21,7 @@ export type ProductSummary = {
   quick_com?: boolean;
 };
 
-/** What the search by photo finds. */
+/** A result of the photo search. */
 export type ImageSearchMatch = {
   product_id: number | string;
   main_image_url: string;
@@ -32,7 +32,7 @@ export type ImageSearchMatch = {
 export type ListingResponse = {
   products: ProductSummary[];
   total_count: number;
-  /** Product types of the answer, from which rails make their chips. */
+  /** Product types in the response; rails build their chips from them. */
   product_types?: Record<string, number | string>;
   banner?: { url: string };
   /** Keyword search only. */
@@ -54,10 +54,10 @@ export type FilterFacets = Record<string, FacetValue[]>;
 /** The query of a listing, in the order in which its pairs were added. */
 export type ListingFilters = Record<string, string | number | boolean>;
 
-/** What a listing can be narrowed by, and how many products answer its query. */
+/** A listing's filter groups and the number of products that match its query. */
 export type FiltersAnswer = { data: FilterFacets; summary: { overall_product_count: number } };
 
-/** The picture or film above a listing, with its title and the lines that take turns below it. */
+/** The image or video above a listing, with its title and rotating text lines. */
 export type ListingBanner = {
   /** Only the first is shown. */
   data: { media_type: string; media_url: string; thumbnail_url?: string }[];

@@ -10,11 +10,11 @@ import type { ListActions, ListState } from './listState';
 import { fetchPLPFiltersData } from './plpSlice';
 import type { ListingChip, ListingFilters, ProductSummary } from './types';
 
-/** Which products are listed. Another object is another listing. */
+/** Identifies a listing. Compared by reference: a new object starts a new listing. */
 export type Listing = {
-  /** What kind of thing the value is, as the opener named it. */
+  /** Kind of `value`, as passed by the caller. */
   category?: string;
-  /** The name under which the services know the value; without one the filters alone choose the products. */
+  /** Query parameter for `value`; without it only the filters select the products. */
   key?: string;
   value?: string;
   filters: ListingFilters;
@@ -24,7 +24,7 @@ export type Listing = {
 
 /** The slice that a kind of listing lives in. */
 export type ListingSource = {
-  /** What the shopper typed finds too many kinds of things for chips. */
+  /** False for text and photo searches, whose results are too varied for chips. */
   hasChips: (listing: Listing) => boolean;
   actions: ListActions;
   reset: (pinned: ProductSummary[]) => UnknownAction;
@@ -35,13 +35,13 @@ type Choice = { listing: Listing; chip: ListingChip; filters: ListingFilters };
 
 const isPhoto = ({ category }: Listing) => category === 'image_type';
 
-/** A photo's finds are counted as they are shown; of other pages some products may have been left out. */
+/** Photo results are counted as shown; other lists count the received products, since some may be filtered out. */
 export const hasMore = (list: ListState, listing: Listing) =>
   (isPhoto(listing) ? list.productList.length : list.productListCount) < list.productListTotalCount;
 
 /**
- * What a screen does with its listing: loads it, pages through it, narrows it by chips and filters, and brings it back
- * when another screen has used the slice in the meantime.
+ * Loads, paginates and filters a screen's listing, and restores it when another screen has used the slice in the
+ * meantime.
  */
 export function useListing(source: ListingSource, listing: Listing) {
   const { actions, reset, read } = source;
@@ -60,7 +60,7 @@ export function useListing(source: ListingSource, listing: Listing) {
     ownQuery.current = read(getState()).listQuery;
   };
 
-  // New parameters of the route begin anew, with the chip "ALL".
+  // New route params reset the selection to the "ALL" chip.
   const [choice, setChoice] = useState<Choice>();
   const { chip, filters } =
     choice?.listing === listing ? choice : { chip: firstChip, filters: listing.filters };
@@ -68,7 +68,7 @@ export function useListing(source: ListingSource, listing: Listing) {
   const inQuery = (others: ListingFilters): ListingFilters =>
     key && value !== undefined ? { [key]: value, ...others } : others;
 
-  const askForPage = (refetch: boolean, wanted = filters) => {
+  const requestPage = (refetch: boolean, wanted = filters) => {
     const state = read(getState());
     // The total is still unknown when a search for quick deliveries fails on a later page.
     if (!refetch && state.pageCount > 1 && !state.hasFailed && !hasMore(state, listing)) return;
@@ -83,18 +83,18 @@ export function useListing(source: ListingSource, listing: Listing) {
     dispatchOwn(actions.fetchProductList({ refetch, params, filters: inQuery(wanted) }));
   };
 
-  const askForFilters = (refetch: boolean, wanted: ListingFilters) => {
+  const requestFilters = (refetch: boolean, wanted: ListingFilters) => {
     if (isPhoto(listing)) return;
     dispatch(fetchPLPFiltersData({ refetch, params: { category }, filters: inQuery(wanted) }));
   };
 
-  /** The groups are those of the whole listing, the number is that of what is chosen. */
+  /** Fetches the groups for the whole listing, and the count for the current selection. */
   const refreshFilters = () => {
-    askForFilters(true, listing.filters);
-    if (filters !== listing.filters) askForFilters(false, filters);
+    requestFilters(true, listing.filters);
+    if (filters !== listing.filters) requestFilters(false, filters);
   };
 
-  const askForChips = () => {
+  const requestChips = () => {
     if (source.hasChips(listing)) dispatch(actions.fetchPLPChipsData(inQuery(listing.filters)));
   };
 
@@ -102,21 +102,21 @@ export function useListing(source: ListingSource, listing: Listing) {
   const open = () => {
     opened.current = listing;
     dispatch(reset(pinnedProducts));
-    askForPage(true, listing.filters);
-    askForChips();
+    requestPage(true, listing.filters);
+    requestChips();
   };
-  const bringBack = (former: ListState) => {
+  const restore = (former: ListState) => {
     dispatchOwn(actions.restoreList(former));
-    if (former.loading || former.isPLPLoading) askForPage(former.loading);
-    if (former.isChipsLoading) askForChips();
+    if (former.loading || former.isPLPLoading) requestPage(former.loading);
+    if (former.isChipsLoading) requestChips();
   };
 
-  // Before anything is painted, so that no other listing shows for a moment.
+  // A layout effect, so that another screen's listing does not flash.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen comes to the front, or gets another listing
   useLayoutEffect(() => {
     if (!isFocused) return;
     if (opened.current !== listing) open();
-    else if (own.current && own.current.listQuery !== read(getState()).listQuery) bringBack(own.current);
+    else if (own.current && own.current.listQuery !== read(getState()).listQuery) restore(own.current);
     refreshFilters();
   }, [isFocused, listing]);
 
@@ -129,7 +129,7 @@ export function useListing(source: ListingSource, listing: Listing) {
   const choose = (wanted: Omit<Choice, 'listing'>, showPinned: boolean) => {
     if (pinnedProducts.length) dispatch(reset(showPinned ? pinnedProducts : []));
     setChoice({ listing, ...wanted });
-    askForPage(true, wanted.filters);
+    requestPage(true, wanted.filters);
   };
 
   return {
@@ -138,38 +138,38 @@ export function useListing(source: ListingSource, listing: Listing) {
     /** Nothing to show yet: the first page is loading, or about to be requested. */
     isBusy: !list || list.loading || (!isPhoto(listing) && list.pageCount === 1 && !list.hasFailed),
     chip,
-    /** What the listing is narrowed by now. */
+    /** Filters currently applied. */
     filters,
-    /** What stays when the shopper's own choices are cleared. */
+    /** Filters that remain when the shopper clears the selection. */
     fixedFilters: inQuery({ ...listing.filters, ...getChipParams(chip) }),
     isFocused,
     hasChips: source.hasChips(listing),
-    /** A photo has no attributes to choose by. */
+    /** Photo search has no filters. */
     hasFilters: !isPhoto(listing),
     loadMore: () => {
       const { loading, isPLPLoading, productList } = read(getState());
       if (loading || isPLPLoading || !productList.length) return;
       recordLog('PLP', 'onEndReached called');
-      askForPage(false);
+      requestPage(false);
     },
     retry: () => {
       const isFirstPage = !list?.productList.length;
-      askForPage(isFirstPage);
-      // What failed together is asked for together.
+      requestPage(isFirstPage);
+      // A first-page retry also repeats the other requests that failed with it.
       if (!isFirstPage) return;
-      if (!list?.PLPChipsData.length) askForChips();
+      if (!list?.PLPChipsData.length) requestChips();
       refreshFilters();
     },
     chooseChip: (chosen: ListingChip) => {
       recordLog('PLP', 'applied chips');
       const wanted = { ...listing.filters, ...getChipParams(chosen) };
-      askForFilters(true, wanted);
+      requestFilters(true, wanted);
       choose({ chip: chosen, filters: wanted }, chosen.attribute_label === firstChip.attribute_label);
     },
     applyFilters: (picks: ListingFilters, cleared = false) => {
       recordLog('PLP', 'applied filters');
       const wanted = { ...listing.filters, ...getChipParams(chip), ...picks };
-      askForFilters(false, wanted);
+      requestFilters(false, wanted);
       choose({ chip, filters: wanted }, cleared);
     },
   };

@@ -5,7 +5,7 @@ import { PLPBanner } from './components/PLPBanner/PLPBanner';
 import { getPLPBanners } from './getPLPBanners';
 import type { ListingControls } from './useListing';
 
-/** The banner that the retailer has put above this listing; only iPhones are shown any. */
+/** The listing's configured banner; iOS only. */
 export function useListingBanner({ listing, isFocused }: ListingControls, headerTitle = '') {
   const { dispatch, getState } = useAppStore();
   const banner = useAppSelector((state) => state.plp.bannersData?.[listing.value ?? '']);

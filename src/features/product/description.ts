@@ -5,7 +5,7 @@ type Product = Pick<
   'fit' | 'model_info' | 'washcare' | 'occassion' | 'pattern' | 'collar' | 'material' | 'sleeves'
 >;
 
-/** What is to be known of a product beside its description; a point without a value has nothing to say. */
+/** Product attributes listed beside the description; entries may have no value. */
 export const getDescription = (product: Product) => [
   {
     title: 'Size & Fit',
@@ -20,6 +20,6 @@ export const getDescription = (product: Product) => [
   },
 ];
 
-/** The number of the article, which the services write into the description. */
+/** Extracts the SKU, which the backend embeds in the description's HTML. */
 export const getSKU = (description = ''): string | undefined =>
   /SKU:<span[^>]*>(.*?)<\/span>/i.exec(description)?.[1];

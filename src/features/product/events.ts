@@ -11,7 +11,7 @@ import type { ProductDetailRecord } from './types';
 
 type Product = ProductDetailRecord;
 
-/** What each of the receivers wants to know of a product, in its own words. */
+/** Each analytics provider has its own parameter names. */
 const firebaseParams = (product: Product) => ({
   currency: 'INR',
   value: product.selling_price,
@@ -47,7 +47,7 @@ const clevertapParams = (product: Product) => ({
   color: product.color,
 });
 
-/** The page of a product is looked at. */
+/** Logs a product view. */
 export function addPDPonLoadEvents(product: Product, isPlusStore: boolean, isQuickDeliveryEligible: boolean) {
   addClevertapEvent(eventName.View_Item, {
     ...clevertapParams(product),
@@ -79,7 +79,7 @@ export const addWishlistToClevertap = (product: Product) =>
     occasion: product.occassion,
   });
 
-/** Few sizes left say something about the shop's stock. */
+/** Logs an event when few sizes are in stock. */
 export function addSizeEvent(availableSizes: number) {
   const { VIEW_ITEM_SIZE_0, VIEW_ITEM_SIZE_1, VIEW_ITEM_SIZE_2 } = eventName;
   const event = [VIEW_ITEM_SIZE_0, VIEW_ITEM_SIZE_1, VIEW_ITEM_SIZE_2][availableSizes];

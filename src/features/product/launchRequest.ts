@@ -3,7 +3,7 @@ import { shopperContact } from '#/features/account/contact';
 import { postProductRequest } from './pdpSlice';
 import type { ProductId } from './types';
 
-/** Asks the shop to tell the shopper when a product of the coming drop can be bought. */
+/** Requests a notification for when a product of the upcoming drop launches. */
 export const postLaunchRequest = (state: RootState, productId: ProductId, productName: string) =>
   postProductRequest({
     product_name: productName,

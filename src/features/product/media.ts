@@ -6,7 +6,7 @@ type SpotlightRow = { key: string; value: string };
 /** A page of the carousel at the head of the product page. */
 type ProductMedia = {
   id: string;
-  /** Its place among the pictures, or among the films; -1 for the ground of the spotlight. */
+  /** Index among the images or among the videos; -1 for the spotlight's background. */
   position: number;
   media_type: 'image' | 'video';
   media_url: string;
@@ -17,7 +17,7 @@ const spotlightRows = 5;
 const fewestRows = 4;
 const mostPages = 8;
 
-/** What is special about a product, in a few words; nothing when there is too little to say. */
+/** Short product highlights; empty when there are too few. */
 function getProductSpotlightData(record: ProductDetailRecord): SpotlightRow[] {
   const rows = Object.entries({
     Fit: record.fit,
@@ -34,7 +34,7 @@ function getProductSpotlightData(record: ProductDetailRecord): SpotlightRow[] {
   return rows.length >= fewestRows ? rows : [];
 }
 
-/** The pages of the carousel: films from the third place on, then the spotlight over the first picture. */
+/** Carousel pages: videos start at the third position, and the spotlight follows them, over the first image. */
 export function getCarouselData(record: ProductDetailRecord) {
   const { images = [], videos = [] } = record;
   const pages = images.map(

@@ -24,7 +24,7 @@ import type {
 export type ProductQuery = {
   productId?: ProductId;
   productName?: string;
-  /** The page of the product opens; otherwise only its record is wanted. */
+  /** True when the product page opens; otherwise only the record is fetched. */
   refetch?: boolean;
 };
 
@@ -32,14 +32,14 @@ type ProductEntry =
   | {
       status: 'success';
       details: ProductDetailRecord;
-      /** What a list knew of it: enough for a first look, while the whole record is on its way. */
+      /** Only a listing's summary is stored; the full record has not loaded. */
       isPartial?: boolean;
       /** The request for the full record failed. */
       hasFailed?: boolean;
     }
   | {
       status: 'error';
-      /** The services said that there is no such product; otherwise they did not answer as they should. */
+      /** The product does not exist (404), as opposed to any other failure. */
       isGone?: boolean;
     };
 
@@ -50,7 +50,7 @@ export type InStoreEntry = {
   stores: ProductStore[];
   loading: boolean;
   error: string | null;
-  /** When the last answer came, in milliseconds. */
+  /** Time of the last response, in milliseconds. */
   fetchedAt?: number;
   lastQuery?: StoreQuery;
   nearest_store_distance_cutoff_km?: number;
@@ -75,7 +75,7 @@ const initialState = {
 
   /** What the size sheet shows. */
   sizeInfo: null as SizeInfo | null,
-  /** The product whose sizes `sizeInfo` waits for. */
+  /** The product whose sizes were last requested for `sizeInfo`. */
   sizeInfoId: null as ProductId | null,
   sizeInfoData: {} as ByProduct<SizeInfo>,
   sizeInfoStatus: {} as ByProduct<'loading' | 'error'>,
@@ -84,17 +84,17 @@ const initialState = {
   sizeChartData: {} as Record<string, SizeChartRow[] | undefined>,
   sizeChartStatus: {} as Record<string, 'loading' | 'error' | undefined>,
   mapProductNameToId: {} as Record<string, number | undefined>,
-  /** Names that led to no product: there is none, or the services did not answer as they should. */
+  /** Product names that failed to load: "gone" for a 404, "failed" otherwise. */
   failedNames: {} as Record<string, 'gone' | 'failed' | undefined>,
   emptySizeChartDataCalled: {} as ByProduct<true>,
 
-  /** The last request to be told about a product: accepted, accepted before, running. */
+  /** Status of the last notify-me request: accepted, already requested, pending. */
   postedProductRequest: false,
   alreadyRequested: false,
   requestLoading: false,
 
   similarProductsStatus: {} as ByProduct<'loading' | 'error'>,
-  /** The next page to ask for. */
+  /** Next page to request. */
   similarProductsPage: {} as ByProduct<number>,
   similarProductsData: {} as ByProduct<ProductSummary[]>,
   similarProductsTotal: {} as ByProduct<number>,
@@ -111,10 +111,10 @@ export const isSameSearch = (a: StoreQuery = {}, b: StoreQuery = {}) =>
 
 const noStores: InStoreEntry = { stores: [], loading: false, error: null };
 
-/** An answer says what was searched for: another search may have followed since. */
-type StoreAnswerTo = { productId: ProductId; query?: StoreQuery };
+/** A response carries its query, so that a stale one can be ignored. */
+type StoreResponseKey = { productId: ProductId; query?: StoreQuery };
 
-const isLate = (entry: InStoreEntry, query?: StoreQuery) =>
+const isStale = (entry: InStoreEntry, query?: StoreQuery) =>
   !!query && !!entry.lastQuery && !isSameSearch(entry.lastQuery, query);
 
 export const PDPSlice = createSlice({
@@ -166,7 +166,7 @@ export const PDPSlice = createSlice({
       if (!isGone && entry?.status === 'success') entry.hasFailed = entry.isPartial;
       else state.productDetailsList[productId] = { status: 'error', isGone };
     },
-    /** A record from a list. It never takes the place of a whole one. */
+    /** Stores a listing's summary; never overwrites a full record. */
     setProductDetails({ productDetailsList }, { payload }: PayloadAction<ProductDetailRecord>) {
       const known = productDetailsList[payload.shopify_product_id];
       if (known?.status === 'success' && !known.isPartial) return;
@@ -192,7 +192,7 @@ export const PDPSlice = createSlice({
       state.similarProductsTotal[productId] = total;
       delete state.similarProductsStatus[productId];
     },
-    /** What is there stays; the page is asked for again. */
+    /** Keeps the loaded products; the next request retries the page. */
     fetchSimilarProductDetailsFailure(state, { payload }: PayloadAction<SimilarQuery>) {
       state.similarProductsStatus[payload.productId] = 'error';
     },
@@ -247,7 +247,7 @@ export const PDPSlice = createSlice({
       state.sizeInfoId = payload;
       state.sizeInfoStatus[payload] = 'loading';
     },
-    /** The answer goes to the sheet only while that still waits for this product. */
+    /** Updates the size sheet only if it is still for this product. */
     fetchSizeInfoSuccess(
       state,
       {
@@ -330,24 +330,26 @@ export const PDPSlice = createSlice({
       state.isDeliveryCollapsibleRequired = payload;
     },
 
-    /** The stores of another place are forgotten at once. */
+    /** Clears the stores immediately when the location differs. */
     fetchInStoreRequest(
       { inStoreByProductId },
       { payload: { productId, ...query } }: PayloadAction<InStoreQuery>,
     ) {
       const entry = inStoreByProductId[productId] ?? noStores;
       inStoreByProductId[productId] = {
-        ...(isLate(entry, query) ? noStores : entry),
+        ...(isStale(entry, query) ? noStores : entry),
         loading: true,
         lastQuery: query,
       };
     },
     fetchInStoreSuccess(
       { inStoreByProductId },
-      { payload: { productId, query, stores = [], ...answer } }: PayloadAction<StoreAnswer & StoreAnswerTo>,
+      {
+        payload: { productId, query, stores = [], ...answer },
+      }: PayloadAction<StoreAnswer & StoreResponseKey>,
     ) {
       const entry = inStoreByProductId[productId] ?? noStores;
-      if (isLate(entry, query)) return;
+      if (isStale(entry, query)) return;
       inStoreByProductId[productId] = {
         stores,
         loading: false,
@@ -360,10 +362,10 @@ export const PDPSlice = createSlice({
     },
     fetchInStoreFailure(
       { inStoreByProductId },
-      { payload: { productId, query, error } }: PayloadAction<StoreAnswerTo & { error: string }>,
+      { payload: { productId, query, error } }: PayloadAction<StoreResponseKey & { error: string }>,
     ) {
       const entry = inStoreByProductId[productId] ?? noStores;
-      if (isLate(entry, query)) return;
+      if (isStale(entry, query)) return;
       inStoreByProductId[productId] = { ...entry, loading: false, error, fetchedAt: Date.now() };
     },
   },

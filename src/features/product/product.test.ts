@@ -31,7 +31,7 @@ const variant = (size: string | null, fields: Partial<SizeVariant> = {}): SizeVa
 });
 const sizes = (...variants: SizeVariant[]): SizeInfo => ({ variants, total_omni_inventory: 5 });
 
-/** The state alone: nobody asks the services. */
+/** Reducer only, without request handlers. */
 const createState = () => configureStore({ reducer: { pdp: PDPSlice.reducer } });
 
 const record: ProductDetailRecord = {
@@ -51,7 +51,7 @@ test.each([
   [['M', '2XL'], '2XL M'],
   [['32', '30', '34'], '30 32 34'],
   [[null], ''],
-])('sizes %j stand as "%s"', (given, shown) => {
+])('sizes %j are sorted as "%s"', (given, shown) => {
   const store = createState();
   store.dispatch(fetchSizeInfo(11));
   store.dispatch(fetchSizeInfoSuccess({ data: sizes(...given.map((size) => variant(size))), productId: 11 }));
@@ -105,7 +105,7 @@ test('sizes that arrive late never reach the sheet of another product', () => {
   expect(store.getState().pdp.sizeInfoData[22]?.variants).toHaveLength(1);
 });
 
-test('a record from a list gives way to the whole one, and stays when that cannot be had', () => {
+test('a listing’s summary is replaced by the full record, and kept when that fails', () => {
   const store = createState();
   const entry = () => store.getState().pdp.productDetailsList[11];
   store.dispatch(setProductDetails(record));
@@ -116,7 +116,7 @@ test('a record from a list gives way to the whole one, and stays when that canno
   expect(entry()).toEqual({ status: 'error', isGone: true });
 });
 
-test('stores belong to the place that they were searched for', () => {
+test('stores are tied to the location they were requested for', () => {
   const store = createState();
   const entry = () => store.getState().pdp.inStoreByProductId[11];
   const found = [{ id: 1, name: 'Indiranagar' }] as never;
@@ -141,7 +141,7 @@ describe('with the services', () => {
     return store.getState().pdp;
   };
 
-  test('a product opens by its id and by its name; one that is not there is said to be gone', async () => {
+  test('a product loads by id and by name; a missing one is marked as gone', async () => {
     const store = createStore();
     store.dispatch(fetchProductDetails({ productId: 7183631, refetch: true }));
     const { productDetailsList } = await until(store, (pdp) => pdp.productDetails);
@@ -161,7 +161,7 @@ describe('with the services', () => {
     expect(pdp.productDetailsList[12]).toEqual({ status: 'error', isGone: true });
   });
 
-  test('sizes come with the quick delivery of the place, charts by type, companions by product', async () => {
+  test('loads sizes with local quick-delivery stock, charts by type and the look by product', async () => {
     const store = createStore();
     store.dispatch(setLocation({ lat: 12.9784, lon: 77.6408 }));
     store.dispatch(fetchSizeInfo(7497243));
@@ -182,7 +182,7 @@ describe('with the services', () => {
     expect(pdp.similarProductsData[7497243]).toHaveLength(25);
   });
 
-  test('who asks twice to be told is told so; a failed request is over', async () => {
+  test('a repeated notify-me request is reported as such; a failed one ends loading', async () => {
     const store = createStore();
     const request = {
       product_name: 'A shirt',

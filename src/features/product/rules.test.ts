@@ -27,7 +27,7 @@ test.each<[string, Partial<ProductDetailRecord>, string]>([
   ['many pictures', { ...special, images: [...'ABCDEFGHIJ'] }, 'A B A* C D E F G'],
   ['one picture', { ...special, images: ['A'] }, 'A A*'],
   ['no pictures', { ...special, images: [] }, ''],
-])('a product with %s is shown as its media say', (_, fields, pages) => {
+])('builds the carousel for a product with %s', (_, fields, pages) => {
   const { pdpCarouselData } = getCarouselData({ ...shirt, ...fields });
   const shown = pdpCarouselData.map(
     ({ media_url, position, thumbnail_url }) =>
@@ -36,7 +36,7 @@ test.each<[string, Partial<ProductDetailRecord>, string]>([
   expect(shown.join(' ')).toBe(pages);
 });
 
-test('the spotlight names the first five special things, colours in plain words', () => {
+test('the spotlight lists the first five highlights, with plain colour names', () => {
   const { productSpotlightData } = getCarouselData({
     ...shirt,
     ...special,
@@ -47,7 +47,7 @@ test('the spotlight names the first five special things, colours in plain words'
   expect(getCarouselData({ ...shirt, ...special }).productSpotlightData.at(-1)?.value).toBe('Black');
 });
 
-test('a size chart shows the lines of the fit, or of the fit that is usual for the type', () => {
+test('a size chart shows the rows of the fit, or of the type’s default fit', () => {
   const charts = {
     Shirts: [
       { size: 'M', fit: 'Slim Fit', sleeves: 'Full Sleeve', chest: 40, sleeve_length: 24 },
@@ -73,11 +73,11 @@ test.each([
   ['<p>Soft.</p><p>sku:<span class="x">AB-12</span></p>', 'AB-12'],
   ['<p>SKU: <b>AB-12</b></p>', undefined],
   [undefined, undefined],
-])('the article number in %j is %j', (description, sku) => {
+])('the SKU in %j is %j', (description, sku) => {
   expect(getSKU(description)).toBe(sku);
 });
 
-test('a look at a product is reported to everyone, in their order', () => {
+test('a product view is logged to every analytics provider, in order', () => {
   forgetEvents();
   addPDPonLoadEvents(shirt, true, true);
   expect(recordedEvents().map(({ receiver, name }) => `${receiver} ${name}`)).toEqual([

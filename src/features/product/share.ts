@@ -7,7 +7,7 @@ import type { ProductDetailRecord } from './types';
 const praise =
   'Found the perfect style on QUELTO! 👌 You need to see this! #FashionFinds #MadeinIndiafortheWorld ';
 
-/** Passes a product on; the link in it opens the product's page. */
+/** Shares a link to the product page. */
 export async function onPressShare({
   shopify_product_type,
   handle,

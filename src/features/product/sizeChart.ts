@@ -11,7 +11,7 @@ type Row = Record<string, string | number | null | undefined>;
 
 type Garment = { productType?: string; fit?: string | null; sleeves?: string | null };
 
-/** The lines for one fit and sleeve; nothing while the chart of the type has not arrived. */
+/** Rows for one fit and sleeve; undefined until the type's chart has loaded. */
 export function getChartRows(
   charts: Record<string, SizeChartRow[] | undefined>,
   { productType, fit = null, sleeves = null }: Garment,
@@ -30,7 +30,7 @@ export function getChartRows(
 export const getColumns = (rows: Row[] = []): string[] =>
   rows.length ? ['size', ...Object.keys(rows[0]).filter((key) => key !== 'size')] : [];
 
-/** Of the sheet, with its sizes and with its chart. */
+/** Sheet heights for the size list and for the chart. */
 export const getModalHeight = (sizeCount: number, chartRowCount: number) => ({
   modal: vs(Math.ceil(sizeCount / 2) * 40 + 200),
   chart: vs((chartRowCount + 1) * 27 + 200),
@@ -45,10 +45,10 @@ const pictures: typeof sizeChartImages = {
   shoes: { front: '/shoes/shoes-front.jpg', back: '/shoes/shoes-back.jpg' },
 };
 
-/** How a garment is measured, as pictures; some types have none. */
+/** How-to-measure image URLs; some product types have none. */
 export function getHowToMeasureImage(productType = ''): { front?: string; back?: string } {
   const key = formatString(productType);
   if (!Object.hasOwn(pictures, key)) return {};
-  const addressOf = (file: string) => `${appAssetsBaseUrl}how-to-measure/how-to-measure${file}`;
-  return { front: addressOf(pictures[key].front), back: addressOf(pictures[key].back) };
+  const urlOf = (file: string) => `${appAssetsBaseUrl}how-to-measure/how-to-measure${file}`;
+  return { front: urlOf(pictures[key].front), back: urlOf(pictures[key].back) };
 }

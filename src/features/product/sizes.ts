@@ -10,7 +10,7 @@ function inSizeOrder(variants: SizeVariant[]): SizeVariant[] {
   return [...variants].sort((a, b) => rank(a) - rank(b) || 0);
 }
 
-/** The sizes with the quick-delivery stock that a shopper at this place can have. */
+/** Adds the quick-delivery stock available at this location to the sizes. */
 export function withinReach(
   info: SizeInfo,
   location?: Partial<Position> | null,
@@ -29,7 +29,7 @@ export function withinReach(
   };
 }
 
-/** An answer of the services as the app keeps it. */
+/** Converts a sizes response to its stored form. */
 export const readSizeInfo = (
   info: SizeInfo,
   location?: Partial<Position> | null,
@@ -43,7 +43,6 @@ export const readSizeInfo = (
 export const stockOfSize = (variant: SizeVariant, isQuickDeliveryHere: boolean): number =>
   Math.max(variant.total_omni_inventory, isQuickDeliveryHere ? (variant.total_quick_com_inventory ?? 0) : 0);
 
-/** So few are worth a word. */
 export const isLow = (stock: number) => stock > 0 && stock < 10;
 
 /** Bags, totes and the like: the one size has no name. */

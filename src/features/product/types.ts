@@ -20,11 +20,11 @@ export type SizeVariant = {
 export type ProductId = number | string;
 
 /**
- * A product as its page shows it. What a listing knows of a product is enough for a first look; the members that may
- * be missing come with the whole record.
+ * A product as its page shows it. A listing's summary is enough for the first render; the optional fields come
+ * with the full record.
  */
 export type ProductDetailRecord = {
-  /** The record's own number, beside the product's. */
+  /** Record id, distinct from `shopify_product_id`. */
   id: number | string;
   /** Keys everything that is kept by product. */
   shopify_product_id: number;
@@ -36,16 +36,16 @@ export type ProductDetailRecord = {
   preview_image: string;
   images: string[];
   variants: SizeVariant[];
-  /** The product's name in addresses of the web shop. */
+  /** The product's slug in web shop URLs. */
   handle?: string;
   videos?: string[];
-  /** Plain, in a list, or as the text of a list of one: read it through `formatColor`. */
+  /** A string, an array, or a stringified one-item array: read it through `formatColor`. */
   color?: string | string[];
   /** The style's colours, this one among them. */
   color_variants?: ColorVariant[];
-  /** The names of the same colours; that is all that a listing knows of them. */
+  /** Names of the same colours; listings provide only these. */
   colors?: string[];
-  /** With markup; the number of the article stands in it. */
+  /** HTML that also contains the SKU. */
   description?: string;
   short_description?: string;
   fit?: string | null;
@@ -72,7 +72,7 @@ export type SizeInfo = {
   total_quick_com_inventory?: number;
 };
 
-/** One line of a size chart. Members that are not named here are measurements, headed by their names. */
+/** One row of a size chart. Other keys are measurements, and serve as column headings. */
 export type SizeChartRow = {
   size: string;
   fit?: string | null;
@@ -83,7 +83,7 @@ export type SizeChartRow = {
   [measurement: string]: string | number | null | undefined;
 };
 
-/** A product whose size chart has no lines. */
+/** Report of a product whose size chart has no rows. */
 export type EmptySizeChart = {
   product_id: ProductId;
   product_name?: string;
@@ -92,7 +92,7 @@ export type EmptySizeChart = {
   sleeves?: string | null;
 };
 
-/** Asks to be told about a product: when it is back, or when it launches. */
+/** A request for a back-in-stock or launch notification. */
 export type ProductRequest = {
   product_name: string;
   shopify_product_id: number | string;
@@ -104,9 +104,9 @@ export type ProductRequest = {
   request_type: 'notify_me' | 'launching_soon';
 };
 
-/** What the shop would wear with a product. */
+/** Products styled with this one. */
 export type ShopTheLookSet = {
-  /** The very pieces on the picture. */
+  /** The exact products in the photo. */
   shop_the_look: ProductSummary[];
   /** Pieces that go with them. */
   similar_shop_the_look_products: ProductSummary[];
@@ -118,7 +118,7 @@ export type Offer = { description: string; code: string; discount_percentage: nu
 
 export type ReturnPolicy = { return_info?: string[] };
 
-/** Where a search for stores starts from; a shopper may have named neither. */
+/** Origin of a store search; both position and pincode may be missing. */
 export type StoreQuery = { lat?: number; lon?: number; pincode?: string };
 
 /** A store, with what it holds of one product. */
@@ -131,7 +131,7 @@ export type ProductStore = StoreFacility & {
   sizes?: string[];
 };
 
-/** Texts that the services may put in the place of the app's own. */
+/** Backend overrides for the app's default texts. */
 export type StoreTexts = Partial<
   Record<
     | 'widget_title_online_exclusive_style'

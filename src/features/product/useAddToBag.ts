@@ -20,8 +20,8 @@ const addedSheet = { visible: true, type: 'AddedToBag' } as const;
 const noSheet = { visible: false, type: '' } as const;
 
 /**
- * Puts sizes into the bag. The page says so at once; when the bag refuses, that is taken back and the shopper hears
- * of it.
+ * Adds sizes to the bag optimistically. If the request fails, the confirmation is withdrawn and an error is
+ * shown.
  */
 export function useAddToBag({
   productDetails,
@@ -30,12 +30,12 @@ export function useAddToBag({
   setIsBottomSheetOpen,
 }: AddToBagInputs) {
   const store = useAppStore();
-  /** The product whose picture flies into the bag. */
+  /** The product shown in the fly-to-bag animation. */
   const [flying, setFlying] = useState<ProductDetailRecord>();
   const [addedSize, setAddedSize] = useState<SizeVariant | null>(null);
   const variantOfSuccess = () => store.getState().global.addedToBagSuccessVariant;
 
-  /** What was added here; a slow answer about one may come after the next. */
+  /** Products added from this page; their responses may arrive out of order. */
   const added = useRef(new Set<ProductId>());
   const addedToCart = useAppSelector((state) => state.cart.addedToCart);
   useEffect(() => {
@@ -50,7 +50,7 @@ export function useAddToBag({
     );
   }, [addedToCart, setIsBottomSheetOpen]);
 
-  /** Pieces of one size ask for no choice, so nobody has seen yet that there are none left. */
+  /** One-size products skip the size picker, so their stock has to be checked here. */
   const isSoldOut = (variant: SizeVariant, title = '') => {
     if (stockOfSize(variant, store.getState().clickPost.qcServiceable) > 0) return false;
     showAlert('Sold out', `There is none left: ${title}`);
@@ -76,10 +76,10 @@ export function useAddToBag({
 
   return {
     flying,
-    /** What went into the bag last; it may be another product's. */
+    /** The size last added; it may belong to another product. */
     addedSize,
 
-    /** One of the chosen size, or of another product's. */
+    /** Adds one unit of the selected size, or of another product's size. */
     addToBag(size = selectedSize, productId?: ProductId, product?: ProductDetailRecord) {
       if (!size?.variant_id) return;
       const target = productId ?? productDetails.shopify_product_id;
@@ -92,7 +92,7 @@ export function useAddToBag({
       if (record) addToBagEvents(size.size, record, store.getState().global.isPlusStore);
     },
 
-    /** A piece of one size, from the row below the page: it flies into the bag and nothing covers the row. */
+    /** Adds a one-size product from the look row, with the animation but no sheet to cover the row. */
     addPiece(variant: SizeVariant, piece: ProductDetailRecord) {
       if (isSoldOut(variant, piece.title)) return;
       put(piece.shopify_product_id, variant);

@@ -22,14 +22,14 @@ import type { ProductDetailRecord } from './types';
 export type HeartInputs = {
   isWTWProduct: boolean;
   productDetails: ProductDetailRecord;
-  /** Shows a note at the foot of the page. */
+  /** Shows a toast at the bottom of the page. */
   showToast: (message: string) => void;
 };
 
-/** The bag in the header changes its colour for so long. */
+/** How long the header's bag icon is highlighted, in milliseconds. */
 const highlightTime = 500;
 
-/** A product's heart. It changes at the press, and changes back when the services refuse. */
+/** Wishlist toggle. Updates optimistically and reverts when the request fails. */
 export function useHeart({ productDetails, isWTWProduct, showToast }: HeartInputs) {
   const currProductId = productDetails.shopify_product_id;
   const store = useAppStore();
@@ -82,7 +82,7 @@ export function useHeart({ productDetails, isWTWProduct, showToast }: HeartInput
       store.dispatch(setSelectedProduct({ id: String(currProductId), productId: currProductId }));
       store.dispatch(setShowLoginModal({ open: true, type: 'WISHLIST' }));
     } else if (isAdding || isRemoving) {
-      // The services have not answered the last press.
+      // The previous request is still pending.
     } else if (isKept) {
       store.dispatch(
         deleteWishListItem({

@@ -25,12 +25,12 @@ type PdpHeaderInputs = HeartInputs & {
   scroll: SharedValue<number>;
 };
 
-/** Heart and share button leave, and the bar gets its ground, on this stretch of the way down. */
+/** Scroll range over which the heart and share buttons fade out and the header's background fades in. */
 const fading = [50, 150];
 const black = '#000';
 const white = '#FFF';
 
-/** The bar that floats over the page, and the heart that it shares with the button at the foot. */
+/** The floating header, and the wishlist state that it shares with the footer button. */
 export function usePdpHeader({ scroll, ...product }: PdpHeaderInputs) {
   const { isWTWProduct, productDetails } = product;
   const dispatch = useAppDispatch();
@@ -56,7 +56,7 @@ export function usePdpHeader({ scroll, ...product }: PdpHeaderInputs) {
   const fadeStyle = useAnimatedStyle(() => ({
     opacity: interpolate(scroll.value, fading, [1, 0], 'clamp'),
   }));
-  /** On a dark bar the icons turn light; on the picture they have an edge of their own. */
+  /** Icons are light on a dark header, and outlined over the image. */
   const ink = isScrolled && !isLight ? white : black;
   const edge = isScrolled && !isLight ? black : white;
 

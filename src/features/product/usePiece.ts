@@ -7,17 +7,17 @@ import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
 
 type PieceInputs = {
   currProductId: ProductId;
-  /** The piece has only one size: nothing to ask. */
+  /** Called instead of opening the sheet when the product has only one size. */
   onOneSize: (variant: SizeVariant, piece: ProductDetailRecord) => void;
   openSizeSheet: () => void;
 };
 
-/** Sizes that come sooner need no sheet that says they are coming. */
-const patience = 400;
+/** Delay before the sheet opens in its loading state; faster responses skip that state. */
+const loadingSheetDelay = 400;
 
 /**
- * A piece of the look on its way into the bag. Until its size is chosen, the size sheet is about the piece; at all
- * other times about the page's own product.
+ * Adds a shop-the-look product to the bag. The size sheet shows that product until its size is chosen, and the
+ * page's own product otherwise.
  */
 export function usePiece({ currProductId, onOneSize, openSizeSheet }: PieceInputs) {
   const dispatch = useAppDispatch();
@@ -33,11 +33,11 @@ export function usePiece({ currProductId, onOneSize, openSizeSheet }: PieceInput
     if (isFocused) dispatch(sizeInfo ? setSizeInfo(sizeInfo) : fetchSizeInfo(shownId));
   }, [isFocused, shownId, sizeInfo, dispatch]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each piece and each turn of its request
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product and each status of its request
   useEffect(() => {
     if (!modalProduct) return;
     if (progress === 'awaited') {
-      const timer = setTimeout(openSizeSheet, patience);
+      const timer = setTimeout(openSizeSheet, loadingSheetDelay);
       return () => clearTimeout(timer);
     }
     const variant = oneSizeOf(sizeInfo);

@@ -14,14 +14,14 @@ import type { ProductDetailRecord, ProductId } from './types';
 type Page = {
   currProductId: ProductId;
   productDetails: ProductDetailRecord;
-  /** The whole record is still to come. */
+  /** The full record has not loaded yet. */
   isPartial: boolean;
   isWTWProduct: boolean;
-  /** The shopper has come down to the details. */
+  /** The shopper has scrolled to the details. */
   drawerOpened: boolean;
 };
 
-/** Asks for everything that belongs to a product and is not known yet, and reports that it was looked at. */
+/** Fetches the product's missing data and logs the product view. */
 export function useProductRequests({
   currProductId,
   productDetails,

@@ -14,7 +14,7 @@ import { setDeliveryCollapsibleRequiredStatus } from './pdpSlice';
 import { oneSizeOf, stockOfSize } from './sizes';
 import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
 
-/** What the sheet at the foot of the page shows. */
+/** Content of the page's bottom sheet. */
 export type PageSheet = { visible: boolean; type: 'NotifyMe' | 'DeliveryChecker' | 'AddedToBag' | '' };
 export type SizeSheet = { visible: boolean; type: 'sizeModal' | 'sizeChart' | '' };
 
@@ -22,14 +22,14 @@ type ProductSizeInputs = {
   selectedSize: SizeVariant | null;
   setSelectedSize: (size: SizeVariant | null) => void;
   currProductId: ProductId;
-  /** A piece of the look that waits for its size. */
+  /** A shop-the-look product whose size is being selected. */
   modalProductId?: ProductId;
   setShowSizeModal: (sheet: SizeSheet) => void;
   setIsBottomSheetOpen: (sheet: PageSheet) => void;
   productDetails: ProductDetailRecord;
 };
 
-/** What depends on the sizes of a product: what can be chosen, when it arrives, who wants to hear when it is back. */
+/** Size selection, delivery estimate and "Notify Me" for a product. */
 export function useProductSizeHook({
   selectedSize,
   setSelectedSize,
@@ -53,10 +53,10 @@ export function useProductSizeHook({
     sizeInfo.total_omni_inventory <= 0 &&
     !(qcServiceable && (sizeInfo.total_quick_com_inventory ?? 0) > 0);
   const displayNotifyMeCta = selectedSize ? isSoldOut(selectedSize) : isWhollySoldOut;
-  /** There is but one size, and that is sold out: nothing to choose before asking. */
+  /** A sold-out one-size product needs no size selection before "Notify Me". */
   const notifyMeAccessories = unavailable.length === 1 && unavailable[0].size === null;
 
-  // What comes within the hour needs no row that says when it comes.
+  // Quick delivery hides the standard delivery row.
   const isQuick = qcServiceable && (selectedSize?.total_quick_com_inventory ?? 0) > 0;
   useEffect(() => {
     if (isFocused) dispatch(setDeliveryCollapsibleRequiredStatus(isQuick));

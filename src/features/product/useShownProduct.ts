@@ -11,7 +11,7 @@ import type { ProductId, ProductRoute } from './types';
 const own = <Value>(record: Record<string, Value>, key: string) =>
   Object.hasOwn(record, key) ? record[key] : undefined;
 
-/** The product that the page is about: the one of its route, until the shopper looks at another colour. */
+/** The displayed product: the route's, until the shopper picks another colour. */
 export function useShownProduct({ productId, productName = '' }: Partial<ProductRoute>) {
   const store = useAppStore();
   const route = `${productId ?? ''} ${productName}`;
@@ -24,7 +24,7 @@ export function useShownProduct({ productId, productName = '' }: Partial<Product
   const isLoading = useAppSelector((state) => !!state.pdp.loading[currProductId]);
   const failedName = useAppSelector((state) => own(state.pdp.failedNames, productName));
 
-  /** Asks for the whole record unless it is there or on its way. */
+  /** Fetches the full record unless it is loaded or loading. */
   const fetchDetails = (id: ProductId, name: string) => {
     const { productDetailsList, loading } = store.getState().pdp;
     const known = productDetailsList[id];
@@ -41,11 +41,11 @@ export function useShownProduct({ productId, productName = '' }: Partial<Product
     store.dispatch(resetErrorState());
   }, [currProductId, route]);
 
-  // The many pictures of a product are of no use to the screens below it.
+  // Free the product's images from the memory cache on leaving.
   // biome-ignore lint/correctness/useExhaustiveDependencies: when another product is opened, or none
   useEffect(() => () => void Image.clearMemoryCache(), [route]);
 
-  /** Goes back to the colour before when there is nothing to show of the new one. */
+  /** Reverts to the previous colour if the new one fails to load. */
   const showColour = useCallback(
     async (id: ProductId) => {
       const chosen = { route, id };

@@ -15,7 +15,7 @@ test.each([
   ['shirts', 'product_type', 'Shirts'],
   ['new', 'feature', 'wtw'],
   ['Shirts', 'search_type', 'Shirts'],
-  // What every object has is no entry of the maps.
+  // Object.prototype keys must not match.
   ['constructor', 'search_type', 'constructor'],
 ])('"%s" leads to the %s "%s"', (text, type, value) => {
   expect(resolveSearch(text, map, redirectionMap)).toEqual({ type, value });
@@ -27,7 +27,7 @@ describe('recent searches', () => {
   const names = async () => (await getRecentSearches()).map(({ name, position }) => `${position} ${name}`);
   beforeEach(() => AsyncStorage.clear());
 
-  test('stand latest first, and once for the same products', async () => {
+  test('are sorted newest first, without duplicates', async () => {
     for (const text of ['shirts', 'linen', 'new', 'shirt', 'Linen']) await search(text);
     expect(await names()).toEqual(['1 Linen', '2 shirt', '3 new']);
   });
@@ -37,7 +37,7 @@ describe('recent searches', () => {
     '{"recentSearches":"shirts"}',
     '{"recentSearches":[null,{"name":5}]}',
     '[]',
-  ])('begin anew where %s was kept', async (kept) => {
+  ])('start empty when the stored value is %s', async (kept) => {
     await AsyncStorage.setItem('searchResults', kept);
     expect(await names()).toEqual([]);
     await search('polo');
@@ -61,7 +61,7 @@ describe('with the services', () => {
       { product_type: 'Shirts', Category: 'Half Shirts', 'Customer Review': '4' },
       'plp/v2?page=1&limit=100&product_type=Half+Shirts&Customer+Review=4',
     ],
-  ])('the finds of a %s are asked for under their own names', async (category, voice, filters, path) => {
+  ])('results of a %s use the matching endpoint and parameters', async (category, voice, filters, path) => {
     const params = { page: 1, limit: 25, category, voice_search: voice };
     const { products } = await fetchSearchPage({ refetch: true, params, filters });
     expect(backend.asked.at(-1)).toBe(`GET /main/products/${path}`);
@@ -94,7 +94,7 @@ describe('with the services', () => {
     ...new Set(products.map((each) => each.shopify_product_type)),
   ];
 
-  test('trending products of a type take the place of all; what comes late is dropped, the chips stay', async () => {
+  test('choosing a type replaces the trending products, ignores stale responses and keeps the chips', async () => {
     const { ask, settled } = trending();
     ask(true);
     const { topProductsChips: chips } = await settled();

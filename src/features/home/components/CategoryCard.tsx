@@ -7,18 +7,17 @@ import { Gradient } from '#/ui/atoms/Gradient/Gradient';
 import type { PromoTile } from '../types';
 import { CategoryNavStyles, categoryCard } from './CategoryNavStyles';
 
-/** Names stand on garments of any colour, white ones too. */
+/** Gradient that keeps the white name readable on light images. */
 const nameShade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.6)'] as const;
 
 type CategoryCardProps = {
   tile: PromoTile;
   timerPosition?: string;
-  /** Of a film. Pictures are always there: they would be missed at the edge of the screen. */
+  /** Applies to videos only; images always render, so that they do not pop in at the screen's edge. */
   isPlaying: boolean;
   onPress: (tile: PromoTile) => void;
 };
 
-/** One tile with its name on it. */
 export const CategoryCard = memo(function CategoryCard({
   tile,
   timerPosition,

@@ -22,7 +22,7 @@ const tile = (id: number, fields: Partial<PromoTile> = {}): PromoTile => ({
 test.each([
   ['home tab', false, 'Home'],
   ["sale's page", true, 'Sale'],
-])('a tile of the %s opens its listing, one of the sale the sale', (_, isSalePage, page) => {
+])('a tile of the %s opens its listing, and a sale tile opens the sale', (_, isSalePage, page) => {
   const data = [
     tile(1),
     tile(2, { is_sale_banner: true, name: '' }),

@@ -26,11 +26,11 @@ type CategoryNavProps = {
   widget: string;
   data: PromoTile[];
   title: string;
-  /** Where the countdown of a card stands. */
+  /** Position of a card's countdown. */
   timerPosition?: string;
-  /** It stands on the sale's page. */
+  /** Rendered on the sale page. */
   isSalePage?: boolean;
-  /** Films play only while this holds. */
+  /** Videos play only while true. */
   isInViewport?: boolean;
   isLoading?: boolean;
   /** Loads the tiles again. */

@@ -19,9 +19,9 @@ export const CategoryNavStyles = paletteStyles((palette) => ({
     paddingHorizontal: s(4),
     pointerEvents: 'none',
   },
-  /** A countdown stands 25 points above the lower edge. */
+  /** The countdown is 25 points above the bottom edge. */
   footBelowTimer: { paddingBottom: 2 },
   name: { color: palette.white, textAlign: 'center' },
-  /** As high as the grid will be, so that nothing below it moves. */
+  /** Reserves the grid's height to avoid a layout shift. */
   loading: { height: 4 * rowHeight, justifyContent: 'flex-start', paddingTop: vs(20) },
 }));

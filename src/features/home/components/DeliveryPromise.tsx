@@ -21,7 +21,7 @@ function EditIcon() {
   );
 }
 
-/** When an order would arrive, and the ways to change where to. It lies on the pictures of the home carousel. */
+/** Delivery estimate and location picker, overlaid on the home carousel. */
 export function DeliveryPromise() {
   const palette = usePalette();
   const styles = DeliveryPromiseStyles(palette);

@@ -13,7 +13,7 @@ const closing: CSSTransitionProperties = {
   transitionDuration: 500,
 };
 
-/** The way into the other store. After a moment only its mark stays. */
+/** Floating button that switches stores. Collapses to its icon after a delay. */
 export function FloatingWidgetPlus({ haveReviewWidget = false }: { haveReviewWidget?: boolean }) {
   const styles = FloatingWidgetPlusStyles(usePalette());
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);

@@ -22,7 +22,7 @@ type HomeFeedProps = {
   isFocused: boolean;
 };
 
-/** The sections of the home tab, one below the other. The chips of the last one stay at the top edge. */
+/** The home tab's sections. The last section's chips are sticky. */
 export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
   const dispatch = useAppDispatch();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
@@ -39,7 +39,7 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
     (isIos && lastSeen === 'NewAndPopularChips');
 
   const place = useLatest(placeOf);
-  /** Other products begin at their beginning, right below the chips. Heights come rounded, so a little further. */
+  /** Scrolls to the start of the rail, just below the chips. Measured heights are rounded, hence the extra 4 points. */
   const showRailFromTop = useCallback(() => {
     const { top, isPassed } = place.current('NewAndPopularChips');
     if (isPassed) feed.current?.scrollToOffset({ offset: top + 4, animated: false });

@@ -9,12 +9,12 @@ import { TopBand } from './TopBand';
 type HomeHeroProps = {
   autoPlay: boolean;
   isInViewport: boolean;
-  /** The tiles are being asked for once more. */
+  /** A retry is in progress. */
   isLoading: boolean;
   onRetry: () => void;
 };
 
-/** The carousel that the home tab opens with. Where it did not come, its search and delivery promise are still there. */
+/** The home carousel. If it fails to load, the search bar and the delivery promise still render. */
 export const HomeHero = memo(function HomeHero({
   autoPlay,
   isInViewport,

@@ -1,7 +1,7 @@
 import { paletteStyles, s, vs } from '#/core/theme';
 
 export const HomeHeroStyles = paletteStyles((palette) => ({
-  /** The search and the promise stand in white, so the ground is dark in both modes. */
+  /** Dark in both themes, because the search bar and the delivery promise are white. */
   missing: {
     height: vs(280),
     paddingTop: vs(140),

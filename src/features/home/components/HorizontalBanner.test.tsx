@@ -12,7 +12,7 @@ test.each([
   ['shop-your-size-lucky-store', ['lucky_size_banner_press', 'view_promotion home_tap_lucky_size_banner']],
   ['styles-by-influencers-quelto-it', ['view_promotion home_tap_quelto_it_banner']],
   ['all-the-blues', []],
-])('the banner "%s" opens its listing and is counted in its own way', (id, events) => {
+])('the banner "%s" opens its listing and logs its own events', (id, events) => {
   const banner: PromoTile = {
     id,
     position: 1,

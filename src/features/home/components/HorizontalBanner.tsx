@@ -9,7 +9,7 @@ import { logPromotionView } from '../promotions';
 import type { PromoTile } from '../types';
 import { bannerHeight, HorizontalBannerStyles } from './HorizontalBannerStyles';
 
-/** Two banners are counted apart from all others. */
+/** Two banners have their own analytics events. */
 function logPress(id: PromoTile['id']) {
   if (id === 'shop-your-size-lucky-store') {
     addFirebaseEvent(eventName.lucky_size_banner_press);
@@ -19,7 +19,7 @@ function logPress(id: PromoTile['id']) {
   }
 }
 
-/** Pictures from edge to edge, each under its title and leading to its listing. */
+/** Full-width titled banners, each linking to a listing. */
 export const HorizontalBanner = memo(function HorizontalBanner({ data = [] }: { data?: PromoTile[] }) {
   const styles = HorizontalBannerStyles(usePalette());
   const dispatch = useAppDispatch();

@@ -29,7 +29,7 @@ const rail = (isInViewport: boolean) => (
   </Feed>
 );
 
-test('the rail loads when the shopper comes near, and a chip narrows it', async () => {
+test('the rail loads near the viewport, and a chip filters it', async () => {
   const { rerender } = render(rail(false), { wrapper: inApp(store) });
   expect(asked()).toEqual([]);
   rerender(rail(true));
@@ -42,7 +42,7 @@ test('the rail loads when the shopper comes near, and a chip narrows it', async 
   expect(asked()).toEqual(['1', '1&shopify_product_type=Half+Shirts']);
 });
 
-test('a rail that did not come says so, and is asked for again', async () => {
+test('a failed rail shows an error and can be retried', async () => {
   backend.fail(path, 500);
   render(rail(true), { wrapper: inApp(store) });
   const refetch = await screen.findByRole('button', { name: 'Refetch' });
@@ -68,7 +68,7 @@ test('another store has its rail loaded once, however many screens show it', asy
   expect(asked()).toEqual(['1&style=Quelto%20Plus']);
 });
 
-test('one further page at a time, of the same products; one that failed is the next', async () => {
+test('loads one next page at a time for the same query, and retries a failed page', async () => {
   const { result } = renderHook(useNewAndPopular, { wrapper: inApp(store) });
   const { fetchNewAndPopularData: fetchPage } = result.current;
   const settled = () =>

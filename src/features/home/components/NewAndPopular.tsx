@@ -13,7 +13,7 @@ import { logPromotionChoice, logPromotionView } from '../promotions';
 import { useNewAndPopular } from '../useNewAndPopular';
 import { NewAndPopularStyles } from './NewAndPopularStyles';
 
-/** The rail's first products are on their way, or will be as soon as the shopper comes near. */
+/** True while the first page is loading, or will load once the rail nears the viewport. */
 const isExpected = ({ home }: RootState) =>
   home.isNewAndPopularLoading ||
   home.isNPLoading ||
@@ -22,7 +22,7 @@ const isExpected = ({ home }: RootState) =>
 type NewAndPopularChipsProps = {
   mainContainerStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<TextStyle>;
-  /** Before the products change: the place to scroll back to their beginning. */
+  /** Called before the products change, so that the parent can scroll to their start. */
   onChoose?: () => void;
 };
 
@@ -45,7 +45,7 @@ export const NewAndPopularChips = memo(function NewAndPopularChips({
       <Text variant="h2" uppercase accessibilityRole="header" style={[styles.title, headerStyle]}>
         {isPlusStore ? stringConstants.trending : stringConstants.newAndPopular}
       </Text>
-      {/* Chips that are known stay under the finger while their products load. */}
+      {/* Loaded chips stay mounted while their products load. */}
       {chips ? (
         <Chips
           chipsData={chips}
@@ -68,9 +68,9 @@ export const NewAndPopularChips = memo(function NewAndPopularChips({
 });
 
 type RailProps = {
-  /** Names the grid of products. */
+  /** Id of the product grid. */
   id?: string;
-  /** The page and the section, as the analytics name them. */
+  /** Screen and section names for analytics. */
   screenName?: string;
   widget?: string;
 };
@@ -109,24 +109,23 @@ const Products = memo(function Products(props: RailProps) {
 });
 
 type NewAndPopularProps = RailProps & {
-  /** The shopper has come near the rail; the first time, its products are loaded. */
+  /** The rail is near the viewport; its products load the first time this is true. */
   isInViewport?: boolean;
 };
 
-/** Products that are new and popular, page after page. */
 export function NewAndPopular({ isInViewport = false, ...rail }: NewAndPopularProps) {
   const { dispatch, getState } = useAppStore();
   const { fetchNewAndPopularData } = useNewAndPopular();
   const refetchNP = useAppSelector((state) => state.home.refetchNP);
 
-  // The rail can stand on two screens at once; whichever sees the wish first fulfils it.
+  // The rail can be mounted on two screens; only the first to see the flag refetches.
   useEffect(() => {
     if (!refetchNP || !getState().home.refetchNP) return;
     dispatch(setRefetchNP(false));
     fetchNewAndPopularData(allTypes, true, true);
   }, [refetchNP, dispatch, getState, fetchNewAndPopularData]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the shopper comes near
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the rail nears the viewport
   useEffect(() => {
     const { home } = getState();
     if (!isInViewport || home.newAndPopularList.length || home.isNewAndPopularLoading) return;

@@ -19,7 +19,7 @@ function Feed() {
   return <PreSaleBanner />;
 }
 
-/** The sale starts in so many milliseconds. */
+/** `startsIn` is the time until the sale, in milliseconds. */
 function open(startsIn: number) {
   const start = new Date(Date.now() + startsIn + 5.5 * hour).toISOString();
   const banner = { pre_sale_banner_url_for_x: '/x.webp', pre_sale_banner_url_for_non_x: '/all.webp' };
@@ -41,7 +41,7 @@ test.each([
   expect(screen.getByText(hours)).toBeTruthy();
 });
 
-test('who is not signed in is asked to before the reminder is set', () => {
+test('a guest is asked to sign in before the reminder is set', () => {
   open(hour);
   fireEvent.press(screen.getByRole('button', { name }));
   expect(store.getState().global).toMatchObject({
@@ -50,7 +50,7 @@ test('who is not signed in is asked to before the reminder is set', () => {
   });
 });
 
-test('when the count ends, the banner goes and the tiles of the store that is shown come anew', async () => {
+test('when the countdown ends, the banner is removed and the current store’s tiles reload', async () => {
   store.dispatch(setIsPlusStore(true));
   open(1500);
   expect(screen.getByRole('button', { name })).toBeTruthy();

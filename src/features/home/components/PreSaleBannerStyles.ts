@@ -4,7 +4,7 @@ import { screenWidth } from '#/core/vocabulary';
 export const bannerHeight = vs(100);
 const margin = vs(8);
 
-/** The news of the sale comes after the rest of the page, which makes room without a jump. */
+/** Sale data arrives after the rest of the page, so the banner expands instead of shifting the layout at once. */
 export const unfold = {
   animationName: { from: { height: 0, opacity: 0 }, to: { height: bannerHeight + 2 * margin, opacity: 1 } },
   animationDuration: 300,
@@ -12,7 +12,7 @@ export const unfold = {
 
 export const PreSaleBannerStyles = paletteStyles((palette) => ({
   container: { paddingVertical: margin, overflow: 'hidden' },
-  /** In the right half of the picture, where it leaves room for it. */
+  /** The banner image leaves its right half free for the countdown. */
   countdown: {
     position: 'absolute',
     left: screenWidth / 2 - s(120),
@@ -21,6 +21,6 @@ export const PreSaleBannerStyles = paletteStyles((palette) => ({
     paddingRight: s(12),
     pointerEvents: 'none',
   },
-  /** No larger than its text, so that it clears what lies above it in the picture. */
+  /** Sized to its text, so that it does not cover the artwork above it. */
   pill: { alignSelf: 'flex-end', width: 'auto', height: 'auto', backgroundColor: palette.transparent },
 }));

@@ -5,7 +5,7 @@ import { Gradient } from '#/ui/atoms/Gradient/Gradient';
 import { DeliveryPromise } from './DeliveryPromise';
 import { HomeHeroStyles } from './HomeHeroStyles';
 
-/** Over the top of the home carousel: when an order would arrive, and the search. */
+/** Delivery promise and search bar, overlaid on the top of the home carousel. */
 export const TopBand = memo(function TopBand() {
   const styles = HomeHeroStyles(usePalette());
   return (

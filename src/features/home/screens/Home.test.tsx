@@ -41,7 +41,7 @@ test('the home tab shows its sections, from the carousel to the chips of the rai
   }
   expect(screen.getByRole('header', { name: 'NEW AND POPULAR' })).toBeTruthy();
 
-  // What quick delivery and the club add comes as soon as they are known.
+  // Quick-delivery and club tiles appear as soon as eligibility is known.
   const tiles = () => store.getState().home.heroCarouselData.map(({ cta }) => cta);
   expect(screen.queryByRole('button', { name: '60 Minutes' })).toBeNull();
   expect(tiles()).toContain('START HERE');
@@ -54,7 +54,7 @@ test('the home tab shows its sections, from the carousel to the chips of the rai
   expect(tiles()).not.toContain('START HERE');
 });
 
-test('the back key leaves the app from the home tab, and from there alone', async () => {
+test('the back key exits the app only from the home tab', async () => {
   const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => true);
   const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
   open();

@@ -30,8 +30,8 @@ function useTilesForShopper() {
   }, [dispatch, isXUser, qcServiceable, isStoreLoading]);
 }
 
-/** Here the back key leaves the app. The screen stays mounted below others, where it has no say. */
-function useWayOut() {
+/** The back key exits the app only while Home is in front; the screen stays mounted below others. */
+function useExitOnBack() {
   useEffect(
     () =>
       onBackKey(() => {
@@ -43,7 +43,7 @@ function useWayOut() {
   );
 }
 
-/** Counts each visit, and answers a tap on the home tab while the screen shows. Gives the handle of the feed. */
+/** Logs each visit and handles a tap on the already active home tab. Returns the feed's ref. */
 function useVisits() {
   const feed = useRef<FeedHandle>(null);
   const { params } = getRouteParams<'home'>();
@@ -62,7 +62,6 @@ function useVisits() {
   return feed;
 }
 
-/** The first screen of the app. */
 export function Home() {
   const styles = HomeStyles(usePalette());
   const { top } = useSafeAreaInsets();
@@ -72,10 +71,10 @@ export function Home() {
   const isFocused = isScreenFocused();
   const feed = useVisits();
   useTilesForShopper();
-  useWayOut();
+  useExitOnBack();
   useOfferRetry();
 
-  // A start that is run once more leaves what shows in its place.
+  // Keep the content on screen while the startup requests are retried.
   const isOpen = useRef(false);
   isOpen.current ||= !start.isHomePageLoading;
 

@@ -25,7 +25,7 @@ beforeEach(async () => {
   await screen.findAllByText('home');
 });
 
-/** Long lists draw their rows one after the other. */
+/** Long lists render their rows in batches. */
 const step = (take: () => void) =>
   act(async () => {
     take();
@@ -51,7 +51,7 @@ test('the number on APPLY is the number of styles that are listed then', async (
     expect(store.getState().plp).toMatchObject({ loading: false, productListTotalCount: length }),
   );
 
-  // A chip begins anew; "clear" leaves the chip.
+  // A chip resets the filters; "clear" keeps the chip.
   await press('Linen');
   await waitFor(() => expect(store.getState().plp.productListTotalCount).not.toBe(length));
   const linen = store.getState().plp.productListTotalCount;
@@ -73,7 +73,7 @@ test('a listing is still there when another one was opened above it', async () =
   expect(store.getState().plp.productList).toBe(productList);
 });
 
-test('a listing that does not load says so and loads when it is asked again', async () => {
+test('a failed listing shows an error and loads on retry', async () => {
   backend.fail('/main/products/plp/v2', 404);
   await open('Jeans');
   await screen.findByText('That did not load');

@@ -27,12 +27,12 @@ const source: ListingSource = {
   hasChips: () => true,
 };
 
-/** The listing of a category, a collection or whatever else the catalogue can list. */
+/** Product listing of a category, a collection or another catalogue attribute. */
 export function PLP({ isNewArrivals = false, header, ...props }: PLPProps) {
   const { params } = getRouteParams<'PLP'>();
   const { isCutSizeCollection = false, title = '' } = params ?? {};
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen is given another listing through its route
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new route params mean a new listing
   const listing = useMemo(
     (): Listing => ({
       category: params?.category || props.category,
@@ -61,7 +61,7 @@ export function PLP({ isNewArrivals = false, header, ...props }: PLPProps) {
   useEffect(() => {
     addFirebaseScreen(screenName.PLP);
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new listing
   useEffect(() => setSizesOpen(isCutSizeCollection), [listing]);
 
   const chooseChip = (chip: ListingChip) => {

@@ -17,7 +17,7 @@ import type { ProductDetailRecord } from '../types';
 
 type AddedToBagAnimationProps = {
   productDetails?: Pick<ProductDetailRecord, 'images'>;
-  /** It has arrived in the bag. */
+  /** Called when the animation ends. */
   callback: () => void;
 };
 
@@ -26,24 +26,24 @@ const start = { x: (screenWidth - side) / 2, y: (screenHeight - side) / 2 };
 const bag = isIos ? { x: screenWidth - 120, y: -50 } : { x: screenWidth - 140, y: -90 };
 const halfTime = 500;
 
-/** The product draws a breath, then flies into the bag at the top of the page. */
+/** The product image shrinks slightly, then flies to the bag icon in the header. */
 export function AddedToBagAnimation({ productDetails, callback }: AddedToBagAnimationProps) {
   /** 0 to 1: it shrinks a little; 1 to 2: it flies. */
-  const way = useSharedValue(0);
+  const progress = useSharedValue(0);
   const latest = useLatest(callback);
   useEffect(() => {
-    const arrive = () => latest.current();
-    way.value = withTiming(2, { duration: 2 * halfTime, easing: Easing.linear }, (ended) => {
-      if (ended) scheduleOnRN(arrive);
+    const onEnd = () => latest.current();
+    progress.value = withTiming(2, { duration: 2 * halfTime, easing: Easing.linear }, (ended) => {
+      if (ended) scheduleOnRN(onEnd);
     });
-    return () => cancelAnimation(way);
-  }, [way, latest]);
+    return () => cancelAnimation(progress);
+  }, [progress, latest]);
 
   const motion = useAnimatedStyle(() => ({
     transform: [
-      { translateX: interpolate(way.value, [0, 1, 2], [start.x, start.x, bag.x]) },
-      { translateY: interpolate(way.value, [0, 1, 2], [start.y, start.y, bag.y]) },
-      { scale: interpolate(way.value, [0, 1, 2], [1, (side - 50) / side, 0]) },
+      { translateX: interpolate(progress.value, [0, 1, 2], [start.x, start.x, bag.x]) },
+      { translateY: interpolate(progress.value, [0, 1, 2], [start.y, start.y, bag.y]) },
+      { scale: interpolate(progress.value, [0, 1, 2], [1, (side - 50) / side, 0]) },
     ],
   }));
   return (

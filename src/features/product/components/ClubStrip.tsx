@@ -5,7 +5,6 @@ import { imgUrls, navigationRoutes } from '#/core/vocabulary';
 import { Image, SocialBanner, Touchable } from '#/ui';
 import { PDPStyles } from '../screens/PDPStyles';
 
-/** What members of the club get out of an order. */
 const queltoXPdpData = [
   'Assured cashback on every order',
   'Free & extended returns for 30 days',
@@ -13,7 +12,7 @@ const queltoXPdpData = [
   'Win exclusive gifts for order streaks',
 ];
 
-/** Reminds members of what they have; to everyone else it says nothing. */
+/** Club benefits; renders nothing for non-members. */
 export function ClubStrip() {
   const styles = PDPStyles(usePalette());
   const isMember = useAppSelector(

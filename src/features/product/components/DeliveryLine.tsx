@@ -12,11 +12,11 @@ type DeliveryLineProps = {
   selectedSize?: SizeVariant | null;
   /** Opens the sheet in which the pincode is changed. */
   onPressPincode?: () => void;
-  /** Stands in the sheet that says what went into the bag. */
+  /** Rendered in the added-to-bag sheet. */
   inAddedToBag?: boolean;
 };
 
-/** When the chosen size arrives. */
+/** Delivery estimate for the selected size. */
 export function DeliveryLine({ selectedSize, onPressPincode, inAddedToBag = false }: DeliveryLineProps) {
   const palette = usePalette();
   const styles = SizesStyles(palette);

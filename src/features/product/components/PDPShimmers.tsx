@@ -7,7 +7,7 @@ import { screenHeight, screenWidth, svgIconsName } from '#/core/vocabulary';
 import { IconButton, Shimmer } from '#/ui';
 import { PDPStyles } from '../screens/PDPStyles';
 
-/** As high as the carousel whose place it holds. */
+/** Same height as the carousel. */
 export const mediaHeight = screenHeight - vs(205);
 
 const PDPImageShimmers = () => (
@@ -26,7 +26,6 @@ function PDPDescriptionShimmers() {
   );
 }
 
-/** The page of a product of which nothing is known yet. */
 export function PDPShimmers() {
   const styles = PDPStyles(usePalette());
   const { top } = useSafeAreaInsets();
@@ -44,5 +43,5 @@ export function PDPShimmers() {
   );
 }
 
-/** In the place of the rating. */
+/** Placeholder for the rating line. */
 export const PDPReviewsShimmers = () => <Shimmer width={s(200)} height={vs(16)} />;

@@ -4,13 +4,13 @@ import { useInFeed } from '#/ui/hooks/useInFeed';
 
 type PageRowProps = {
   children: ReactNode;
-  /** Some of it has come onto the screen. Told again each time. */
+  /** Called each time the row enters the viewport. */
   onSeen?: () => void;
-  /** How far down the page it begins. */
+  /** Called with the row's offset from the top of the page. */
   onPlace?: (top: number) => void;
 };
 
-/** One row of the product page. A row that draws nothing takes no room. */
+/** One row of the product page. An empty row takes no space. */
 export function PageRow({ children, onSeen, onPlace }: PageRowProps) {
   const row = useRef<View>(null);
   const height = useRef(0);

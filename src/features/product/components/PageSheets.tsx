@@ -18,29 +18,27 @@ import { SizeModal } from './SizeModal/SizeModal';
 
 type PageSheetsProps = {
   productDetails: ProductDetailRecord;
-  /** A piece of the look that waits for its size. */
+  /** A shop-the-look product whose size is being selected. */
   modalProduct?: ProductDetailRecord;
   sizeSheet: SizeSheet;
   sheet: PageSheet;
   showNotifyMe: boolean;
-  /** What went into the bag last. */
+  /** The size last added to the bag. */
   addedSize: SizeVariant | null;
-  /** What else could go into the bag. */
   similarProducts: ReactNode;
   onPickSize: (variant: SizeVariant) => void;
   closeSizeSheet: () => void;
   setIsBottomSheetOpen: (sheet: PageSheet) => void;
-  /** The shopper is through with what went into the bag. */
+  /** Called when the added-to-bag sheet is dismissed. */
   onLeaveAdded: () => void;
 };
 
-/** With the keyboard up, an Android window is lower; an iPhone's stays, and the sheet rises above the keys. */
+/** Android resizes the window for the keyboard; iOS does not, so the sheet must rise above it. */
 const heightOf = (type: PageSheet['type'], isKeyboardUp: boolean) => {
   if (type === 'NotifyMe') return vs(450);
   if (type === 'DeliveryChecker') return vs(isKeyboardUp ? (isIos ? 580 : 400) : 480);
 };
 
-/** The sheets of the product page. */
 export function PageSheets({
   productDetails,
   modalProduct,

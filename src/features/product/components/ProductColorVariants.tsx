@@ -10,7 +10,7 @@ import { ProductColorVariantsStyles } from './ProductColorVariantsStyles';
 
 type ProductColorVariantsProps = {
   productDetails?: ProductDetailRecord;
-  /** The product in the colour that was pressed. */
+  /** Called with the product id of the pressed colour. */
   callback: (productId: ProductId) => void;
 };
 

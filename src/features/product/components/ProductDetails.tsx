@@ -28,12 +28,12 @@ const collapsibleListData = [
   { name: 'Returns', GAEventName: 'pdp_returns_open' },
 ] as const;
 
-/** Nobody has worn yet, nor can order, what is still to launch. */
+/** Unreleased products have no reviews or delivery section. */
 const wtwCollapsibleListData = collapsibleListData.filter(
   ({ name }) => name === 'Details' || name === 'Returns',
 );
 
-/** What there is to read about a product, in sections that open and close. */
+/** Product information in collapsible sections. */
 export const ProductDetails = memo(function ProductDetails({
   productDetails,
   productId,

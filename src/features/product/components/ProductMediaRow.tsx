@@ -15,7 +15,7 @@ type ProductMediaRowProps = {
 
 const socialProof = { type: 'flip' };
 
-/** The product in pictures and films. Kept as drawn while the shopper chooses a size: it is the heaviest row. */
+/** Image and video carousel. Memoised so that choosing a size does not re-render the heaviest row. */
 export const ProductMediaRow = memo(function ProductMediaRow({
   productDetails,
   productId,
@@ -23,7 +23,7 @@ export const ProductMediaRow = memo(function ProductMediaRow({
 }: ProductMediaRowProps) {
   const isFocused = isScreenFocused();
   const media = useMemo(() => getCarouselData(productDetails), [productDetails]);
-  // The buttons that lie over the pictures need their room without them too.
+  // Reserve space for the overlaid buttons even without media.
   if (!media.pdpCarouselData.length) return <View style={{ height: vs(150) }} />;
   return (
     <HeroCarousel

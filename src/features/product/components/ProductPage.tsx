@@ -37,19 +37,18 @@ type ProductPageProps = {
   onPressColorVariants: (productId: ProductId) => void;
 };
 
-/** What belongs to one look at a product, and goes with it. */
+/** State that resets when the product changes. */
 type ProductView = {
   productId: ProductId;
   selectedVariant?: SizeVariant['variant_id'];
-  /** The shopper has come down to the details. */
+  /** The shopper has scrolled to the details. */
   drawerOpened: boolean;
 };
 const newView = (productId: ProductId): ProductView => ({ productId, drawerOpened: false });
 
-/** A second press within this time is a slip of the finger, not a second piece for the bag. */
+/** A second press within this time is ignored as an accidental double tap. */
 const doubleTapTime = 500;
 
-/** A product, with everything that a shopper can do about it. */
 export const ProductPage = memo(function ProductPage({
   productDetails,
   isPartial,
@@ -67,14 +66,14 @@ export const ProductPage = memo(function ProductPage({
   if (view.productId !== currProductId) setView(newView(currProductId));
   const { selectedVariant, drawerOpened } = view;
   const sizeInfo = useAppSelector((state) => state.pdp.sizeInfoData[currProductId]);
-  // What there is of a size, and how soon, changes with the shopper's place.
+  // Looked up on each render: a size's stock and delivery time depend on the location.
   const selectedSize = sizeInfo?.variants?.find(({ variant_id }) => variant_id === selectedVariant) ?? null;
   const setSelectedSize = (size: SizeVariant | null) =>
     setView((last) => ({ ...last, selectedVariant: size?.variant_id }));
 
   const [sizeSheet, setShowSizeModal] = useState<SizeSheet>({ visible: false, type: '' });
   const [sheet, setIsBottomSheetOpen] = useState<PageSheet>({ visible: false, type: '' });
-  /** A note above the button at the foot; it stays readable while it leaves. */
+  /** Toast above the footer button; the message is kept during the exit animation. */
   const [toast, setToast] = useState({ message: '', isShown: false });
   const showToast = (message: string) => setToast({ message, isShown: true });
   const [isShopTheLookOpen, setShopTheLookOpen] = useState(false);

@@ -9,7 +9,7 @@ import { PDPStyles } from '../screens/PDPStyles';
 import type { ProductDetailRecord } from '../types';
 import { useAwaitsOffer } from '../useAwaitsOffer';
 
-/** What a product costs now, with what the sale or its drop takes off. */
+/** Current price, including any sale or drop discount. */
 export function ProductPrice({ productDetails }: { productDetails: ProductDetailRecord }) {
   const styles = PDPStyles(usePalette());
   const productId = productDetails.shopify_product_id;

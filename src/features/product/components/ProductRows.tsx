@@ -24,14 +24,14 @@ type ProductRowsProps = {
   productId: ProductId;
   productDetails: ProductDetailRecord;
   isWTWProduct: boolean;
-  /** Follows how far the page is scrolled. */
+  /** Scroll offset of the page. */
   scroll: SharedValue<number>;
   /** Set when the full record failed to load. */
   onRetry?: () => void;
   sizes: ReactNode;
   similarProducts: ReactNode;
   onPressColorVariants: (productId: ProductId) => void;
-  /** The shopper has come down to the details. */
+  /** Called when the shopper scrolls to the details. */
   onSeeDetails: () => void;
   openDeliveryChecker: () => void;
   openLook: () => void;
@@ -44,11 +44,11 @@ const lowerRows: Widget[] = ['details', 'youMayAlsoLike'];
 /** These rows fill the screen. The others are rendered after the page has slid in. */
 const firstRows = 2;
 const slideTime = 400;
-/** The row that opens needs a moment to make room. */
+/** Lets the opening row expand before scrolling to it. */
 const scrollDelay = 300;
 const headerHeight = vs(48);
 
-/** Everything that the product page scrolls. */
+/** The scrollable content of the product page. */
 export function ProductRows({
   productId,
   productDetails,
@@ -71,7 +71,7 @@ export function ProductRows({
   const widgets = isWTWProduct ? wtwProductDataList : productDataList;
   const hasSlidIn = useAfterDelay(slideTime);
 
-  /** Brings a row to the top of the page, below the bar. */
+  /** Scrolls a row to the top, just below the header. */
   const handleOpenWidget = (widget: Widget) =>
     setTimeout(() => {
       const top = tops.current[widget];

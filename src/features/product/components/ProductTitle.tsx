@@ -12,7 +12,6 @@ type ProductTitleProps = {
   onPressRating: () => void;
 };
 
-/** What the product is called, how it is rated and what it costs. */
 export function ProductTitle({ productDetails, productId, onPressRating }: ProductTitleProps) {
   const styles = PDPStyles(usePalette());
   return (

@@ -8,13 +8,12 @@ import { PDPReviewsShimmers } from './PDPShimmers';
 
 type RatingLineProps = {
   productId: ProductId;
-  /** Leads to what was written. */
+  /** Opens the reviews. */
   onPress: () => void;
 };
 
 const counted = (count: number, word: string) => ` ${word}${count > 1 ? 's' : ''}`;
 
-/** How many have rated the product, and how. */
 export function RatingLine({ productId, onPress }: RatingLineProps) {
   const palette = usePalette();
   const styles = PDPStyles(palette);

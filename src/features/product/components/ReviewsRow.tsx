@@ -15,10 +15,10 @@ import { ProductDetailsStyles } from './ProductDetailsStyles';
 
 type ReviewsRowProps = { productDetails: ProductDetailRecord; productId: ProductId; productType: string };
 
-/** The accordion shows no more of them. */
+/** Number of reviews shown in the accordion. */
 const shownReviews = 2;
 
-/** What others say: the product's own reviews beside those of its kind, with the first of them in full. */
+/** Review preview, with tabs for the product and its product type. */
 export function ReviewsRow({ productDetails, productId, productType }: ReviewsRowProps) {
   const styles = ProductDetailsStyles(usePalette());
   const [kind, setKind] = useState<ReviewKind>('style');
@@ -31,7 +31,7 @@ export function ReviewsRow({ productDetails, productId, productType }: ReviewsRo
   useEffect(() => {
     if (!category.record.dataProgress.page) category.fetchMore();
   }, [productType]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each kind that is looked at
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each selected tab
   useEffect(() => {
     if (!selected.imagesProgress.page) fetchMoreImages();
   }, [fetchMoreImages]);
@@ -156,7 +156,7 @@ function ViewAll({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** Nobody has rated the product, or the reviews are not there yet. */
+/** Shown when the product has no ratings or the reviews have not loaded. */
 function NoReviews({
   record,
   category,

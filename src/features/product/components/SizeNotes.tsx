@@ -5,7 +5,7 @@ import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { SvgIcon, Text, Touchable } from '#/ui';
 import { SizesStyles } from './SizesStyles';
 
-/** Below sizes that are gone: the way to hear when they are back. */
+/** "Notify Me" link below sold-out sizes. */
 export function OutOfStock({ onPressNotifyMe }: { onPressNotifyMe: () => void }) {
   const styles = SizesStyles(usePalette());
   return (
@@ -20,7 +20,7 @@ export function OutOfStock({ onPressNotifyMe }: { onPressNotifyMe: () => void })
   );
 }
 
-/** Below sizes of which some come within the hour. */
+/** Shown when some sizes are available by quick delivery. */
 export function QuickStrip({ text, iconSize = 18 }: { text: string; iconSize?: number }) {
   const palette = usePalette();
   const styles = SizesStyles(palette);

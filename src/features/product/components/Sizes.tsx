@@ -17,7 +17,7 @@ type SizesProps = {
   productType: string;
   selectedSize?: SizeVariant | null;
   setSelectedSize: (size: SizeVariant | null) => void;
-  /** What was chosen, or without a choice the whole product, cannot be had. */
+  /** The selected size is sold out or, without a selection, the whole product. */
   isSoldOut: boolean;
   onPressSizeChart: () => void;
   onPressNotifyMe: () => void;
@@ -26,7 +26,7 @@ type SizesProps = {
 
 const quickStockOf = (variant: SizeVariant) => variant.total_quick_com_inventory ?? 0;
 
-/** The sizes to choose from, with what there is of them and when the chosen one arrives. */
+/** Size selector with stock notes and the selected size's delivery estimate. */
 export function Sizes({
   sizeInfo,
   productType,

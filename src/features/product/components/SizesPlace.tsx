@@ -7,8 +7,8 @@ import { SizesStyles } from './SizesStyles';
 import { SizesTitle } from './SizesTitle';
 
 /**
- * Keeps the place of the sizes until they have come, and offers to ask again when they have not. The product's record
- * names them too, but cannot say for certain how many are left of each.
+ * Placeholder while the sizes load, with a retry on failure. The product record lists the sizes too, but its stock
+ * counts are not reliable.
  */
 export function SizesPlace({
   productDetails: { shopify_product_id: productId, shopify_product_type: productType, variants },

@@ -32,7 +32,7 @@ export const SizesStyles = paletteStyles((palette) => ({
   chosenLabel: { color: palette.buttonTitle },
   unavailable: { borderWidth: 0.3, opacity: 0.6 },
   struck: { textDecorationLine: 'line-through' },
-  /** Has its room whether or not there is a note, so that nothing moves when a size is chosen. */
+  /** Fixed height, so that the low-stock note does not shift the layout. */
   left: { height: vs(16), textAlign: 'center', color: palette.tertiaryColor },
 
   delivery: {

@@ -5,7 +5,7 @@ import { stringConstants } from '#/core/vocabulary';
 import { Text } from '#/ui';
 import { SizesStyles } from './SizesStyles';
 
-/** Heads the sizes of a product; a link may stand at its side. */
+/** Heading of the sizes; `children` is an optional link beside it. */
 export function SizesTitle({ productType, children }: { productType: string; children?: ReactNode }) {
   const styles = SizesStyles(usePalette());
   return (

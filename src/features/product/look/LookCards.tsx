@@ -6,16 +6,16 @@ import { LookStyles, ShopTheLookHeight, ShopTheLookWidth } from './LookStyles';
 
 type LookCardsProps = {
   products: readonly ProductSummary[];
-  /** Whether a piece is on the very picture, not only something that goes with it. */
+  /** Whether the product is in the photo itself, rather than a suggested match. */
   isExact: (product: ProductSummary) => boolean;
-  /** Where its taps are counted. */
+  /** Source for analytics events. */
   place: 'modal' | 'widget';
   onAdd: (product: ProductSummary) => void;
 };
 
 const card = { height: ShopTheLookHeight, width: ShopTheLookWidth };
 
-/** Pieces of a look in a row, each with the way into the bag. */
+/** Row of shop-the-look products, each with an add-to-bag button. */
 export function LookCards({ products, isExact, place, onAdd }: LookCardsProps) {
   const styles = LookStyles(usePalette());
   return (
@@ -30,7 +30,7 @@ export function LookCards({ products, isExact, place, onAdd }: LookCardsProps) {
       getBadgeLabel={(product) => (isExact(product) ? 'EXACT MATCH' : undefined)}
       navEventGroup={place}
       contentContainerStyle={styles.cards}
-      // The page asks for the sizes itself when it does not know them.
+      // The product page fetches missing sizes itself.
       skipFetchSizeOnAddToCart
       onPressAddToCart={(_, product) => {
         addFirebaseEvent(

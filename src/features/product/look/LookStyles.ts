@@ -1,6 +1,6 @@
 import { paletteStyles, s, vs } from '#/core/theme';
 
-/** A card of a look. Both follow the height, so that it keeps its proportions. */
+/** Card size. Both dimensions scale with the screen height to keep the aspect ratio. */
 export const ShopTheLookHeight = vs(156);
 export const ShopTheLookWidth = vs(102);
 export const ShopTheLookSheetHeight = vs(320);

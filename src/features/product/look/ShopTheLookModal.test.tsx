@@ -47,7 +47,7 @@ test.each([
   expect(shown()).toEqual(expected);
 });
 
-test('pieces that go with the look are a tab away; a look that comes late starts with its own', () => {
+test('matching products have their own tab; a look that loads late opens on the exact products', () => {
   const arrive = open([trousers], [sandals]);
   fireEvent.press(screen.getByRole('tab', { name: 'PAIR IT WITH' }));
   expect(shown()).toMatchObject({ pieces: ['Piece 3'], exact: 0 });

@@ -16,7 +16,7 @@ type ShopTheLookModalProps = {
 
 const tabs = ['IN THIS STYLE', 'PAIR IT WITH'];
 
-/** The look that a product is worn in, over its page. It stays open while pieces go into the bag. */
+/** Shop-the-look modal over the product page. It stays open while products are added to the bag. */
 export function ShopTheLookModal({ isOpen, onClose, productId, onRequestAddToCart }: ShopTheLookModalProps) {
   const palette = usePalette();
   const styles = LookStyles(palette);

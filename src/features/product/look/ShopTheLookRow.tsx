@@ -8,7 +8,7 @@ import { LookStyles } from './LookStyles';
 
 type ShopTheLookRowProps = { productId: ProductId; onAdd: (product: ProductSummary) => void };
 
-/** The other pieces on the product's pictures, and what goes with them. */
+/** The other products in this product's photos, and suggested matches. */
 export function ShopTheLookRow({ productId, onAdd }: ShopTheLookRowProps) {
   const styles = LookStyles(usePalette());
   const look = useAppSelector((state) => state.pdp.shopTheLookData[productId]);

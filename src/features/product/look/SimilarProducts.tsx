@@ -13,17 +13,16 @@ import { useSimilarProducts } from './useSimilarProducts';
 
 type SimilarProductsProps = {
   productId: ProductId;
-  /** Its page offers other products to wish for. */
+  /** The current product is unreleased, so the suggestions are for the wishlist. */
   isWTWProduct: boolean;
-  /** At the foot of the page, or below what went into the bag. */
+  /** The bottom of the product page, or the added-to-bag sheet. */
   source: 'PDP' | 'BagModal';
-  /** The shopper is near: time to ask for them. */
+  /** The section is near the viewport, so its products should load. */
   isWanted: boolean;
-  /** A product that is still to launch was put on the wishlist. */
+  /** Called when an unreleased product is wishlisted. */
   onWishlist: () => void;
 };
 
-/** Products like this one, as many as the shopper cares to see. */
 export function SimilarProducts({
   productId,
   isWTWProduct,

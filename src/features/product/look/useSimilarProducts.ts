@@ -12,7 +12,7 @@ const none: ProductSummary[] = [];
 
 const getSimilarProducts = () => getRemoteConfigData('similarProducts');
 
-/** What the state holds of the products like this one. Those for all products that are still to launch are the same. */
+/** Selects the similar products. All unreleased products share one list. */
 function readSimilar({ pdp, wtw }: RootState, productId: ProductId, isLaunching: boolean) {
   if (isLaunching) {
     return {
@@ -33,14 +33,13 @@ function readSimilar({ pdp, wtw }: RootState, productId: ProductId, isLaunching:
   };
 }
 
-/** Products like this one, page by page. */
 export function useSimilarProducts(productId: ProductId, isLaunching: boolean) {
   const { dispatch, getState } = useAppStore();
   const read = (state: RootState) => readSimilar(state, productId, isLaunching);
   const products = useAppSelector((state) => read(state).products);
   const total = useAppSelector((state) => read(state).total);
   const hasFailed = useAppSelector((state) => read(state).hasFailed);
-  /** There are none, and that is known. */
+  /** Loaded, with no results. */
   const isEmpty = useAppSelector((state) => {
     const { page, total, isLoading } = read(state);
     return page > 1 && !total && !isLoading;

@@ -39,7 +39,7 @@ async function open() {
 const sizes = () => screen.getAllByRole('radio').map((each) => within(each).getByText(/\w/).props.children);
 const send = () => fireEvent.press(screen.getByRole('button', { name: 'Notify Me' }));
 
-test('only sizes that the shopper cannot have are there to choose', async () => {
+test('only unavailable sizes are offered', async () => {
   await open();
   expect(sizes()).toEqual(['S', 'M', 'L', 'XL', 'XXL']);
   act(() => {
@@ -59,7 +59,7 @@ test('a request goes out once a size is chosen; a failed one can be sent again',
   await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1));
   expect(close).not.toHaveBeenCalled();
 
-  // The second answer says that the shopper is on the list already; for him that is the same.
+  // The second response says "already requested", which shows the same confirmation.
   for (const times of [1, 2]) {
     send();
     await waitFor(() => expect(close).toHaveBeenCalledTimes(times));

@@ -22,6 +22,6 @@ export const NotifyMeStyles = paletteStyles((palette) => ({
     paddingHorizontal: 0,
   },
   submit: { width: screenWidth / 1.1, height: vs(54), paddingVertical: 0, marginTop: 'auto' },
-  /** Until a size is chosen there is nothing to send. */
+  /** Dimmed until a size is selected. */
   waiting: { opacity: 0.4 },
 }));

@@ -6,8 +6,8 @@ import { postProductRequest } from '../pdpSlice';
 import type { ProductRequest } from '../types';
 
 /**
- * Sends a request to be told about a product, and hears how it went; a failure it tells the shopper itself. The state
- * has room for one request, whoever sent it.
+ * Sends a notify-me request. Calls `onAccepted` on success and shows the error itself on failure. The store tracks
+ * only one request at a time, across all callers.
  */
 export function useProductRequest(onAccepted: (request: ProductRequest, isNew: boolean) => void) {
   const store = useAppStore();

@@ -45,7 +45,7 @@ async function open(route: ProductRoute, prepare?: () => unknown) {
   act(() => push('PDP', route));
 }
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
-/** The page's own; the pieces of the look above it have theirs. */
+/** Presses the page's own button; the shop-the-look cards have buttons with the same name. */
 const addToBag = async () => {
   const buttons = await screen.findAllByRole('button', { name: 'Add to bag' });
   fireEvent.press(buttons[buttons.length - 1]);
@@ -59,7 +59,7 @@ const signIn = () => {
 };
 const choose = async (name: RegExp) => fireEvent.press(await screen.findByRole('radio', { name }));
 
-test('a chosen size goes into the bag, and the page says so', async () => {
+test('adds the selected size to the bag and confirms it', async () => {
   await open({ productId: shirt });
   expect(await screen.findByText('First Local Oxford Shirt in Sky')).toBeTruthy();
   await choose(/Size M, 4 left/);
@@ -69,7 +69,7 @@ test('a chosen size goes into the bag, and the page says so', async () => {
   expect(await screen.findByLabelText('Open the bag, 1 in it', bag)).toBeTruthy();
 });
 
-test('an add that the shop refuses is taken back and said', async () => {
+test('a rejected add is rolled back and shows an error', async () => {
   await open({ productId: shirt });
   act(() => {
     store.dispatch(setLoginAccessToken(backend.world.signIn('9800000002').token));
@@ -84,7 +84,7 @@ test('an add that the shop refuses is taken back and said', async () => {
   expect(screen.queryByText(/Added to bag!/)).toBeNull();
 });
 
-test('a sold-out size turns the button into a wish to be told, which needs a name', async () => {
+test('a sold-out size turns the button into "Notify Me", which requires sign-in', async () => {
   await open({ productId: shirt });
   await choose(/Size XL, sold out/);
   fireEvent.press((await screen.findAllByRole('button', { name: 'Notify Me' }))[0]);
@@ -92,7 +92,7 @@ test('a sold-out size turns the button into a wish to be told, which needs a nam
   expect(store.getState().cart.quantity).toBe(0);
 });
 
-test('only the page in front goes on with the wish after a sign-in', async () => {
+test('only the focused page resumes "Notify Me" after sign-in', async () => {
   const sheet =
     'If the style comes back in stock, we will inform you immediately on your provided contact details';
   await open({ productId: shirt });
@@ -107,7 +107,7 @@ test('only the page in front goes on with the wish after a sign-in', async () =>
   expect(screen.queryByText(sheet)).toBeNull();
 });
 
-test('the heart fills at the press, and empties when the shop refuses', async () => {
+test('the heart fills optimistically and reverts when the request fails', async () => {
   await open({ productId: shirt });
   signIn();
   await screen.findByRole('radio', { name: /Size S/ });
@@ -134,7 +134,7 @@ test.each([
   await waitFor(() => expect(screen.queryAllByRole('radio')).toHaveLength(sizes));
 });
 
-test('sizes that did not come are asked for again from the sheet', async () => {
+test('a failed size request can be retried from the sheet', async () => {
   backend.fail('/main/products/size-info/v4', 500);
   await open({ productId: shirt });
   expect(await screen.findByText('The sizes could not be loaded.')).toBeTruthy();
@@ -146,7 +146,7 @@ test('sizes that did not come are asked for again from the sheet', async () => {
   expect(await screen.findByText(/Added to bag!/)).toBeTruthy();
 });
 
-test('what only comes quickly can be had as soon as it is known where to', async () => {
+test('a quick-delivery-only product becomes available once the location is known', async () => {
   await open({ productId: joggers });
   expect(await screen.findByRole('radio', { name: 'Size M, sold out' })).toBeTruthy();
   act(() => {
@@ -158,7 +158,7 @@ test('what only comes quickly can be had as soon as it is known where to', async
   expect(await screen.findByText(/Added to bag!/)).toBeTruthy();
 });
 
-test('after a piece of the look whose sizes did not come, the sheet is about the product again', async () => {
+test('the size sheet returns to the main product after a look product’s sizes fail to load', async () => {
   await open({ productId: linenShirt });
   expect(await screen.findByRole('radio', { name: /Size S/ })).toBeTruthy();
   const [trousers] = await screen.findAllByRole('button', { name: 'Add to bag' });
@@ -174,7 +174,7 @@ test('after a piece of the look whose sizes did not come, the sheet is about the
   );
 });
 
-test('a size chart without lines says so, and the shop hears of it until it has listened', async () => {
+test('an empty size chart shows a message and is reported until the report succeeds', async () => {
   const charts = backend.world.shop.size_charts;
   const { Shirts } = charts;
   charts.Shirts = [];
@@ -194,7 +194,7 @@ test.each<[string, ProductRoute, string]>([
   ['a name that no product has', { productName: 'no-such-shirt' }, 'STYLE Unavailable'],
   ['an id that no product has', { productId: 12 }, 'STYLE Unavailable'],
   ['an id that names a member of every object', { productId: 'constructor' }, 'STYLE Unavailable'],
-])('%s ends on a page that says so', async (_, route, title) => {
+])('%s shows an error page', async (_, route, title) => {
   await open(route);
   expect(await screen.findByText(title)).toBeTruthy();
 });

@@ -29,7 +29,7 @@ export const PDPStyles = paletteStyles((palette) => ({
 
   descriptionShimmers: { paddingHorizontal: side },
 
-  // Foot of the page
+  // Footer
   // Below the list, not over it: at fractional pixel densities the rows showed through the seam at its lower edge.
   footer: {
     paddingHorizontal: side,
@@ -47,7 +47,7 @@ export const PDPStyles = paletteStyles((palette) => ({
     paddingVertical: vs(12),
   },
 
-  // What went into the bag
+  // Added-to-bag sheet
   added: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -39,7 +39,7 @@ test('lists the stores around the pincode, narrows them, and never shows those o
   expect(searches()).toBe(2);
 });
 
-test('a failure is said, and asked for again at the next visit', async () => {
+test('a failure shows an error and is retried on the next visit', async () => {
   backend.fail('/main/products/find-in-store', { status: 500, times: 2 });
   const { rerender } = render(sheet());
   await screen.findByText('Unable to fetch store availability. Please try again.');
@@ -55,7 +55,7 @@ test('a failure is said, and asked for again at the next visit', async () => {
   expect(searches()).toBe(3);
 });
 
-test('a store of which little is known is shown as far as it goes', async () => {
+test('a store with missing fields still renders', async () => {
   const stores = [null, 'Indiranagar', { name: 'Quelto Hampi', sizes: ['M', 'L'], all_sizes: 'M' }];
   backend.fail('/main/products/find-in-store', { body: { data: { stores } } });
   render(sheet());

@@ -74,7 +74,7 @@ export function InStoreAvailability({ isOpen, onClose, productId }: InStoreAvail
   );
 }
 
-/** Why there is nothing to list. */
+/** Shown in place of an empty store list. */
 function NoStores({ entry, onRetry }: { entry?: InStoreEntry; onRetry: () => void }) {
   const palette = usePalette();
   const styles = InStoreAvailabilityStyles(palette);

@@ -32,7 +32,7 @@ export const InStoreAvailabilityStyles = paletteStyles((palette) => ({
   },
   storeHead: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   storeName: { flex: 1 },
-  /** Beside each other, and still far enough apart for a finger. */
+  /** Minimum touch target. */
   storeButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   soldOut: { color: palette.grey, textDecorationLine: 'line-through' },
   inStock: { flexDirection: 'row', alignItems: 'center', gap: s(6) },

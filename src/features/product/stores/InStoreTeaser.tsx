@@ -13,7 +13,7 @@ import { useStores } from './useStores';
 
 type InStoreTeaserProps = { productId: ProductId; onOpen: () => void };
 
-/** Whether the product can be tried on nearby. The stores are asked for when the shopper gets here. */
+/** Shows whether a nearby store has the product. Stores are requested when the row comes into view. */
 export function InStoreTeaser({ productId, onOpen }: InStoreTeaserProps) {
   const { entry, pincode, request } = useStores(productId);
   const row = useRef<View>(null);
@@ -21,7 +21,7 @@ export function InStoreTeaser({ productId, onOpen }: InStoreTeaserProps) {
   useInFeed(row, (_from, to) => {
     if (to > 0) setSeen(true);
   });
-  // A failure of an earlier visit is none of this one.
+  // Ignore a failure left over from an earlier visit.
   const [hasAsked, setAsked] = useState(false);
   useEffect(() => {
     if (!isSeen || !pincode) return;

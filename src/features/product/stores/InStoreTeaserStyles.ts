@@ -14,7 +14,7 @@ export const InStoreTeaserStyles = paletteStyles((palette) => ({
   },
   texts: { flex: 1 },
   lines: { gap: vs(6) },
-  /** The card has the same ground in both display modes. */
+  /** The card has the same background in both themes. */
   ink: { color: palette.black },
   link: { textDecorationLine: 'underline' },
   button: { paddingHorizontal: s(12), paddingVertical: vs(8), backgroundColor: palette.black },

@@ -16,7 +16,6 @@ async function open(address: string, place: string) {
   if (!(await openAddress(address))) recordLog('InStore', `Failed to open ${place}`);
 }
 
-/** A store, the ways to it, and which sizes of the product it holds. */
 export const StoreCard = memo(function StoreCard({ store }: { store: ProductStore }) {
   const palette = usePalette();
   const styles = InStoreAvailabilityStyles(palette);

@@ -21,7 +21,7 @@ type StoresHeaderProps = {
   onToggle: () => void;
 };
 
-/** How many stores are near, which product it is about, and what narrows the list. */
+/** Nearby store count, product summary and list filters. */
 export function StoresHeader({
   productId,
   entry,

@@ -26,7 +26,7 @@ test.each([
   ['  NAGAR ', false, 'Indiranagar Jayanagar'],
   ['mumbai', false, 'Bandra Andheri'],
   ['5600', false, 'Indiranagar Jayanagar'],
-  // Nobody has these numbers: the district decides.
+  // No store has these pincodes, so they match by district.
   ['4001', false, 'Bandra Andheri'],
   ['99', false, ''],
   ['near 400050 please', false, 'Bandra'],
@@ -38,7 +38,7 @@ test.each([
   expect(found.map(({ name }) => name).join(' ')).toBe(names);
 });
 
-test('near is what lies within the limit of the services, or within 50 km', () => {
+test('nearby means within the backend’s cutoff, or 50 km by default', () => {
   const at = (distance_km?: unknown) => store(String(distance_km), '1', { distance_km } as never);
   const entry = { stores: [at(49.9), at(50.1), at('7'), at(), at('far')], loading: false, error: null };
   const names = (fields: Partial<InStoreEntry>) =>

@@ -1,10 +1,10 @@
 import type { InStoreEntry } from '../pdpSlice';
 import type { ProductStore, StoreTexts } from '../types';
 
-/** Where the services name no other limit, stores farther away do not count as near. */
-const usualCutoff = 50;
+/** Default radius for nearby stores, in kilometres. */
+const defaultCutoff = 50;
 
-export const cutoffOf = (entry?: InStoreEntry) => entry?.nearest_store_distance_cutoff_km || usualCutoff;
+export const cutoffOf = (entry?: InStoreEntry) => entry?.nearest_store_distance_cutoff_km || defaultCutoff;
 
 export const nearStores = (entry?: InStoreEntry): ProductStore[] =>
   (entry?.stores ?? []).filter(({ distance_km }) => Number(distance_km ?? Number.NaN) <= cutoffOf(entry));
@@ -15,8 +15,8 @@ export const inKilometres = (distance: number) => String(Math.round(distance * 1
 export const hasAnyAvailableSize = ({ all_sizes, sizes }: ProductStore): boolean =>
   all_sizes ? all_sizes.some(({ in_stock }) => in_stock) : !!sizes?.length;
 
-/** The app's own texts, for those that the services leave out. */
-const ownTexts: Required<StoreTexts> = {
+/** Defaults for texts missing from the response. */
+const defaultTexts: Required<StoreTexts> = {
   widget_title_online_exclusive_style: 'Online exclusive style',
   widget_subtitle_online_exclusive_style: 'Not available for purchase in stores',
   visit_now_cta: 'Visit now',
@@ -29,13 +29,13 @@ const ownTexts: Required<StoreTexts> = {
 };
 
 export const storeText = (name: keyof StoreTexts, entry?: InStoreEntry): string =>
-  entry?.ui_copies?.[name] || ownTexts[name];
+  entry?.ui_copies?.[name] || defaultTexts[name];
 
 const searched = ['name', 'address', 'city', 'state', 'pincode', 'locality'] as const;
 
 /**
- * The stores that a shopper means. Where nobody has the text itself, a pincode in it finds the stores of its area:
- * its first three digits name the district.
+ * Filters stores by search text. Without a direct match, a pincode in the text matches the stores of its district:
+ * the first three digits.
  */
 export function findStores(
   stores: readonly ProductStore[],

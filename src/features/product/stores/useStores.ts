@@ -3,7 +3,7 @@ import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchInStoreRequest, isSameSearch } from '../pdpSlice';
 import type { ProductId } from '../types';
 
-/** The stores that have a product, as seen from where the shopper is now. */
+/** Stores that have the product, for the shopper's current location. */
 export function useStores(productId: ProductId) {
   const { dispatch, getState } = useAppStore();
   const lat = useAppSelector((state) => state.global.location?.lat);
@@ -12,7 +12,7 @@ export function useStores(productId: ProductId) {
   const known = useAppSelector((state) => state.pdp.inStoreByProductId[productId]);
   const search = useMemo(() => ({ lat, lon, pincode }), [lat, lon, pincode]);
 
-  /** Asks for them unless the answer is there or on its way. What failed is asked for again. */
+  /** Requests the stores unless they are loaded or loading. Retries after a failure. */
   const request = useCallback(() => {
     const entry = getState().pdp.inStoreByProductId[productId];
     const isAnswered = entry?.loading || (entry?.fetchedAt && !entry.error);
@@ -21,7 +21,7 @@ export function useStores(productId: ProductId) {
   }, [dispatch, getState, productId, search]);
 
   return {
-    /** Nothing while what is known belongs to another place. */
+    /** Undefined while the cached result is for another location. */
     entry: known && isSameSearch(known.lastQuery, search) ? known : undefined,
     pincode,
     request,

@@ -8,7 +8,7 @@ type ChoicesProps = {
   isCentred?: boolean;
 };
 
-/** Buttons of which some are chosen, as the sheets of a listing offer them. */
+/** Selectable option buttons for the listing's sheets. */
 export function Choices({ options, isCentred = false }: ChoicesProps) {
   const palette = usePalette();
   const styles = ChoicesStyles(palette);

@@ -13,7 +13,7 @@ const sections = [
   { title: 'BOTTOMWEAR', sizes: BOTTOMWEAR_SIZES },
 ];
 
-/** The chosen sizes as a listing is asked for them: topwear first, each in the order of choosing. */
+/** Orders the sizes for the request: topwear first, then in order of selection. */
 const inSections = (chosen: readonly string[]) =>
   sections.flatMap(({ sizes }) => chosen.filter((size) => sizes.includes(size)));
 
@@ -23,7 +23,7 @@ type CutSizeBottomSheetProps = {
   onApply: (sizes: string[]) => void;
 };
 
-/** Asks the shopper's sizes for the collection of what is about to run out, and remembers them. */
+/** Size picker for the last-sizes collection; stores the selection. */
 export function CutSizeBottomSheet({ isVisible, onClose, onApply }: CutSizeBottomSheetProps) {
   const styles = CutSizeBottomSheetStyles(usePalette());
   const [chosen, setChosen] = useState<string[]>([]);

@@ -29,50 +29,50 @@ import { useListingScroll } from './useListingScroll';
 
 type ListingPageProps = {
   controls: ListingControls;
-  /** The grid that it remembers. */
+  /** Selects which stored grid preference applies. */
   kind?: ListingKind;
-  /** Above everything: the title or the search field. */
+  /** Renders the title or the search field at the top. */
   renderTitleBar?: (bar: { scrollToTop: () => void; isBare: boolean }) => ReactNode;
-  /** Between that and the list. */
+  /** Rendered between the title bar and the list. */
   strip?: ReactNode;
-  /** Scrolls with the list, and the chips and buttons then stay under the upper edge. */
+  /** Scrolls with the list; the chips and buttons then become sticky. */
   banner?: ReactElement | null;
-  /** Stays under the upper edge with the chips. Needs a banner. */
+  /** Sticks to the top with the chips. Requires `banner`. */
   bannerNote?: ReactNode;
   /** The slice that holds the filters, where it is not `plp`. */
   filterSource?: FilterSource;
   /** Chips in title case, no count on the filter sheet, and the banner also when there is nothing to list. */
   fromQuickCom?: boolean;
-  /** How a search was understood. */
+  /** The backend's interpretation of the search query. */
   search?: { isPartial: boolean; query?: ListingResponse['query'] };
-  /** What `ErrorScreen` says when nothing answers the query; `isBare`: no filter can be the reason. */
+  /** `ErrorScreen` type for an empty result; `isBare` means that no filter is applied. */
   emptyType: (isBare: boolean) => string;
   /** Sheets. */
   children?: ReactNode;
 };
 
-/** Fewer chips are no choice. */
+/** The chip row is hidden when there are fewer chips. */
 const minChips = 4;
 
-/** The next page is on its way before a quick thumb can reach the end, also with three in a row. */
+/** Prefetch distance in screens; enough for a fast fling in the three-column grid. */
 const screensAhead = 4;
 
-/** Pictures are the bulk of a long listing's memory. */
-function usePictureMemory() {
+/** Clears the image cache on a memory warning and on unmount: images dominate a long listing's memory. */
+function useImageCacheCleanup() {
   useEffect(() => {
-    const warned = AppState.addEventListener('memoryWarning', () => {
+    const subscription = AppState.addEventListener('memoryWarning', () => {
       recordLog('PLP', 'Memory warning received');
       Image.clearMemoryCache();
     });
     return () => {
-      // Browsers give no such warnings, and nothing to take back.
-      warned?.remove();
+      // On the web there are no memory warnings, and so no subscription.
+      subscription?.remove();
       Image.clearMemoryCache();
     };
   }, []);
 }
 
-/** A listing as every screen shows it: chips, grids and filters in a bar that gives way, and the products below. */
+/** Shared listing layout: a collapsing bar with chips, grid and filter buttons, above the products. */
 export function ListingPage({
   controls,
   kind = 'others',
@@ -90,7 +90,7 @@ export function ListingPage({
   const palette = usePalette();
   const [isFilterOpen, setFilterOpen] = useState(false);
   const grid = useAppSelector((state) => gridMemory[kind].read(state.global));
-  usePictureMemory();
+  useImageCacheCleanup();
 
   const products = list?.productList ?? [];
   const isChipsLoading = controls.hasChips && (!list || list.isChipsLoading);
@@ -108,11 +108,11 @@ export function ListingPage({
   const { hidden } = scroll;
   const barStyle = useAnimatedStyle(() => ({ transform: [{ translateY: -hidden.value }] }));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when another list begins
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when a new list starts loading
   useLayoutEffect(() => {
     if (isBusy) scroll.startAtTop();
   }, [isBusy]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the products are laid out anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the grid changes
   useLayoutEffect(() => scroll.keepPlace(), [grid]);
 
   // A stable callback keeps the memoised header from rendering with each page of products.

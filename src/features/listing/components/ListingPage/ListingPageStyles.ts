@@ -1,6 +1,6 @@
 import { paletteStyles } from '#/core/theme';
 
 export const ListingPageStyles = paletteStyles(() => ({
-  /** The bar leaves through its upper edge. */
+  /** Clips the bar as it slides out at the top. */
   area: { flex: 1, overflow: 'hidden' },
 }));

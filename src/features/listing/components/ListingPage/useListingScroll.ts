@@ -5,36 +5,36 @@ import { screenHeight } from '#/core/vocabulary';
 import { useScrollRest } from '#/ui/hooks/useScrollRest';
 import type { FeedHandle } from '#/ui/organisms/Feed/Feed';
 
-/** From here on the way back to the top is worth a button. */
+/** Scroll offset from which the back-to-top button shows. */
 const farDown = 1000;
 /** Milliseconds. */
 const settlingTime = 400;
 
-/** Where a listing stands, how it is moved, and how much of its bar is out of the way. */
+/** Scroll position, scroll actions and the collapsing bar's offset of a listing. */
 export function useListingScroll(barHeight: number) {
   const feed = useRef<FeedHandle>(null);
   const offset = useRef(0);
   const contentHeight = useRef(0);
-  /** The share of the way at which the next layout begins. */
+  /** Scroll position to restore after a layout change, as a fraction of the content height. */
   const place = useRef<number>(undefined);
-  /** Until then the list moves because its rows find their heights, not because somebody scrolls. */
+  /** Until this time, scroll events come from row layout and not from the shopper. */
   const settledAt = useRef(0);
-  /** The part of the bar that is out of sight: it leaves on the way down and comes back on the way up. */
+  /** Hidden height of the bar: grows when scrolling down, shrinks when scrolling up. */
   const hidden = useSharedValue(0);
   const [isFarDown, setFarDown] = useState(false);
 
   const jump = (to: number) => feed.current?.scrollToOffset({ offset: to, animated: false });
-  const rise = () => {
-    // Only the last stretch is worth watching.
+  const animateToTop = () => {
+    // Jump most of the distance and animate only the rest.
     if (offset.current > 3 * screenHeight) jump(2 * screenHeight);
     feed.current?.scrollToOffset({ offset: 0, animated: true });
   };
 
-  // A list that is still being flung would win over the scroll to its top.
+  // A running fling would override the scroll to the top, so that waits for it to end.
   const isWaiting = useRef(false);
-  const { onScroll: noteMove, isMoving } = useScrollRest({
+  const { onScroll: trackScroll, isMoving } = useScrollRest({
     onRest: () => {
-      if (isWaiting.current) rise();
+      if (isWaiting.current) animateToTop();
       isWaiting.current = false;
     },
   });
@@ -49,7 +49,7 @@ export function useListingScroll(barHeight: number) {
       hidden.value = Math.min(Math.max(hidden.value + distance, 0), barHeight, next);
       offset.current = next;
       if (next !== farDown) setFarDown(next > farDown);
-      noteMove();
+      trackScroll();
     },
     onContentSizeChange: (_width: number, height: number) => {
       contentHeight.current = height;
@@ -59,14 +59,14 @@ export function useListingScroll(barHeight: number) {
     },
     scrollToTop: () => {
       if (isMoving()) isWaiting.current = true;
-      else rise();
+      else animateToTop();
     },
-    /** Another list takes the place of this one. */
+    /** Call when a new list replaces the current one. */
     startAtTop: () => {
       jump(0);
       hidden.value = 0;
     },
-    /** The same products are laid out anew: the shopper goes on about where they were. */
+    /** Call when the grid changes, to keep roughly the same products in view. */
     keepPlace: () => {
       if (!contentHeight.current) return;
       place.current = offset.current / contentHeight.current;

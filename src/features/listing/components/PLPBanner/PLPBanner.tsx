@@ -11,15 +11,15 @@ export const PLP_BANNER_HEIGHT = 550;
 type PLPBannerProps = {
   banner: ListingBanner;
   headerTitle?: string;
-  /** A film plays only while this holds. */
+  /** A video plays only while true. */
   isInViewport?: boolean;
-  /** The banner's own title comes first, where it has one. */
+  /** Prefer the banner's own title, if it has one. */
   prioritizeBannerHeader?: boolean;
   centerAlignTitle?: boolean;
   needTopOverlay?: boolean;
 };
 
-/** The picture or film at the head of a listing, with its title. */
+/** The image or video above a listing, with its title. */
 export function PLPBanner({
   banner,
   headerTitle = '',

@@ -17,7 +17,7 @@ export const PLPBannerStyles = paletteStyles((palette) => ({
   lines: { alignItems: 'flex-start', marginTop: vs(4), backgroundColor: palette.transparent },
   line: { color: palette.white, fontSize: ms(12), fontFamily: fonts.light, textTransform: 'none' },
   soundButton: { bottom: vs(32) },
-  /** Makes the list below look like a sheet that was drawn up over the banner. */
+  /** Makes the list below look like a sheet that overlaps the banner. */
   edge: {
     position: 'absolute',
     bottom: -vs(2),

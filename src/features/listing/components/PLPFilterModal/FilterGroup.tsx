@@ -22,7 +22,7 @@ import {
 } from './choices';
 import { PLPFilterModalStyles } from './PLPFilterModalStyles';
 
-/** How the filters change, and whether the number of products is asked for anew. */
+/** Called with the new filters, and whether the product count must be refetched. */
 type Choose = (filters: ListingFilters, needsCount: boolean) => void;
 
 type GroupProps = { filters: ListingFilters; choose: Choose };

@@ -11,7 +11,7 @@ import { getFilterCount } from './choices';
 import { FilterGroup } from './FilterGroup';
 import { PLPFilterModalStyles } from './PLPFilterModalStyles';
 
-/** The slice that knows what a listing can be narrowed by. */
+/** Access to the slice that holds a listing's filter groups. */
 export type FilterSource = {
   read: (state: RootState) => {
     filtersData: FilterFacets;
@@ -28,12 +28,12 @@ const ofListings: FilterSource = { read: (state) => state.plp, request: fetchPLP
 type PLPFilterModalProps = {
   showModal: boolean;
   closeModal: () => void;
-  /** Gets the chosen filters, or none and `cleared`. */
+  /** Called with the selected filters, or with none and `cleared`. */
   callback: (filters: ListingFilters, cleared?: boolean) => void;
-  /** What the listing is narrowed by now. */
+  /** Filters currently applied. */
   selectedFilter: ListingFilters;
   category?: string;
-  /** What belongs to the listing whatever is chosen here. */
+  /** The listing's fixed parameters, sent with any selection. */
   params: ListingFilters;
   source?: FilterSource;
   showFilterCount?: boolean;
@@ -44,7 +44,7 @@ type PLPFilterModalProps = {
 /** Values of a group that show before "View More". */
 const firstValues = 10;
 
-/** The sheet in which a list of products is narrowed and ordered. Nothing changes in the list before "APPLY". */
+/** Filter and sort sheet. The list does not change until "APPLY" is pressed. */
 export function PLPFilterModal({
   showModal,
   closeModal,
@@ -71,11 +71,11 @@ export function PLPFilterModal({
   const filters = isCurrent ? pending.filters : selectedFilter;
   const [expandedLists, setExpandedLists] = useState<Record<string, boolean>>({});
 
-  const ask = (refetch: boolean, wanted: ListingFilters) =>
+  const requestFilters = (refetch: boolean, wanted: ListingFilters) =>
     dispatch(source.request({ refetch, params: { category }, filters: { ...params, ...wanted } }));
   const choose = (wanted: ListingFilters, needsCount: boolean) => {
     setPending({ facets, selectedFilter, filters: wanted });
-    if (needsCount) ask(false, wanted);
+    if (needsCount) requestFilters(false, wanted);
   };
   const clearFilters = () => {
     closeModal();
@@ -87,7 +87,7 @@ export function PLPFilterModal({
   };
 
   const groups = Object.entries(facets);
-  // How many of them can come within the hour is known only once they are listed.
+  // Quick delivery is filtered on the device, so its count is unknown until the products load.
   const isCountKnown =
     showFilterCount && !isLoading && count !== null && groups.length > 0 && filters.quick_com === undefined;
   return (
@@ -124,7 +124,10 @@ export function PLPFilterModal({
           {isLoading ? (
             <ActivityIndicator accessibilityLabel="Loading filters" color={palette.primaryText} />
           ) : (
-            <LoadFailed message="The filters could not be loaded." onRetry={() => ask(true, filters)} />
+            <LoadFailed
+              message="The filters could not be loaded."
+              onRetry={() => requestFilters(true, filters)}
+            />
           )}
         </View>
       )}

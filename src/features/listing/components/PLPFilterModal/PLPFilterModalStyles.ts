@@ -2,7 +2,7 @@ import { ms, paletteStyles, s, vs } from '#/core/theme';
 
 export const PLPFilterModalStyles = paletteStyles((palette) => ({
   groups: { flex: 1 },
-  /** The handles of the price need the room up to the edges. */
+  /** The price slider's handles need the full width. */
   group: { marginHorizontal: 0 },
   ratings: { gap: vs(10), paddingHorizontal: s(16) },
   rating: {

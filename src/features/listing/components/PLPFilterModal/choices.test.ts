@@ -70,7 +70,7 @@ test.each<[ListingFilters, string | undefined, number]>([
   expect(getFilterCount(filters, 'sort by')).toBe(count);
 });
 
-test('deliveries are named by the days that they take', () => {
+test('delivery options are labelled with their number of days', () => {
   expect([quick.label, standard.label, deliveryTimeData('')[1].label]).toEqual([
     '60 mins',
     '4 days',

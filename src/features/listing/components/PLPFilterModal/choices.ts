@@ -5,7 +5,7 @@ import type { ListingFilters } from '../../types';
 export const min_price = 0;
 export const max_price = 5000;
 
-/** What a label of the sheet asks the services for. */
+/** A sheet label and its query parameters. */
 type Option = { label: string; params: ListingFilters };
 
 const [popular, ...otherOrders]: Option[] = [
@@ -33,7 +33,7 @@ export const chosenOrder = (filters: ListingFilters) =>
 export const chosenDelivery = (filters: ListingFilters, deliverySla: DeliverySla) =>
   deliveryTimeData(deliverySla).find(isChosen(filters))?.label;
 
-/** The chosen values of a group of which several can be chosen. */
+/** Selected values of a multi-select group. */
 export const chosenValues = (filters: ListingFilters, group: string) =>
   String(filters[group] ?? '')
     .split(',')
@@ -44,13 +44,12 @@ const without = (filters: ListingFilters, name: string): ListingFilters =>
 
 const isWhole = (value: string) => /^\d+$/.test(value);
 
-/** Numbers from small to large, then the rest: the order of the taps then makes no other request. */
+/** Numbers ascending, then the rest, so that the request does not depend on the order of the taps. */
 const inOrder = (values: string[]) => [
   ...values.filter(isWhole).sort((a, b) => Number(a) - Number(b)),
   ...values.filter((value) => !isWhole(value)),
 ];
 
-/** The filters with one value more, or less. */
 export function toggleValue(filters: ListingFilters, group: string, value: string): ListingFilters {
   const chosen = chosenValues(filters, group);
   const values = chosen.includes(value) ? chosen.filter((each) => each !== value) : [...chosen, value];
@@ -65,7 +64,7 @@ export const priceRange = ({ price_min, price_max }: ListingFilters): [number, n
   Number(price_max) || max_price,
 ];
 
-/** Only the end that was moved is asked for, and none that stands at its limit: dearer things exist. */
+/** Sets only the moved end, and omits it at its limit: some products cost more than the slider's maximum. */
 export function withPrice(filters: ListingFilters, end: 'price_min' | 'price_max', price: number) {
   const limit = end === 'price_min' ? min_price : max_price;
   return price === limit ? without(filters, end) : { ...filters, [end]: price };

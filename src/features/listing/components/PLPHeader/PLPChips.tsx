@@ -9,13 +9,12 @@ type PLPChipsProps = {
   defaultChip?: string;
   handleChipStateChange: (chip: ListingChip) => void;
   isChipsLoading?: boolean;
-  /** Those of the quick-delivery listing are written like names, not in capitals. */
+  /** Title case instead of upper case, for the quick-delivery listing. */
   fromQuickCom?: boolean;
 };
 
 const asItIs = <Text,>(text: Text) => text;
 
-/** The row of chips that narrow a listing. */
 export function PLPChips({
   chipsData,
   defaultChip,

@@ -18,9 +18,9 @@ type PLPHeaderProps = {
   isChipsLoading: boolean;
   selectedChip: ListingChip;
   onClickChip: (chip: ListingChip) => void;
-  /** Without it there is nothing to filter. */
+  /** Omit when the listing has no filters. */
   setShowFilterModal?: (show: boolean) => void;
-  /** A search was answered as it was meant, not as it was typed. */
+  /** The results are for a corrected query. */
   isPartialSearch?: boolean;
   query?: ListingResponse['query'];
   isNewArrivals?: boolean;
@@ -58,7 +58,7 @@ function GridButtons({ kind }: { kind: ListingKind }) {
   ));
 }
 
-/** What stands between a listing's title and its products: chips, the ways to lay it out, and the way to the filters. */
+/** Bar between a listing's title and its products: chips, grid buttons and the filter button. */
 export const PLPHeader = memo(function PLPHeader({
   showChips,
   PLPChipsData,

@@ -1,6 +1,6 @@
 import { paletteStyles, s, vs } from '#/core/theme';
 
-/** The smallest thing that a finger hits for certain. */
+/** Minimum touch target. */
 const touchSize = 44;
 
 export const PLPHeaderStyles = paletteStyles((palette) => ({

@@ -4,7 +4,7 @@ import { vs } from '#/core/theme';
 import { ImageCard } from '#/ui';
 import { navigateToPLP2 } from '../../openListing';
 
-/** Leads from any other listing into the running sale. */
+/** Links other listings to the running sale. */
 export function PLPSaleBanner() {
   const dispatch = useAppDispatch();
   const banner = useAppSelector((state) => state.SaleHome.plpSaleBannerData);

@@ -4,7 +4,7 @@ import { PLPSaleStyles } from './PLPSaleStyles';
 
 const none: string[] = [];
 
-/** What the sale has to say above a listing that was opened from it. */
+/** Sale messages above a listing that was opened from the sale. */
 export function PLPSaleStrip() {
   const styles = PLPSaleStyles(usePalette());
   const texts = useAppSelector(

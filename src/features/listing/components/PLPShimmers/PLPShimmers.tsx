@@ -9,10 +9,9 @@ import { PLPStyles } from '#/ui/molecules/ListingShimmers/PLPStyles';
 import { getDimensions } from '../../layout';
 import { PLPShimmersStyles } from './PLPShimmersStyles';
 
-const times = (count: number, draw: (index: number) => ReactNode) =>
-  Array.from({ length: count }, (_, index) => draw(index));
+const times = (count: number, render: (index: number) => ReactNode) =>
+  Array.from({ length: count }, (_, index) => render(index));
 
-/** Holds the place of a listing's chips. */
 export function PLPHeaderShimmers() {
   const styles = PLPShimmersStyles(usePalette());
   return (
@@ -65,7 +64,7 @@ const placeholders: Record<GridName, ComponentType> = {
   Grid11Svg: PLPItem11Shimmers,
 };
 
-/** Holds the place of a listing's products, laid out as the shopper likes listings. */
+/** Product placeholders in the selected grid. */
 export function PLPShimmers() {
   const Placeholder = placeholders[useAppSelector((state) => state.global.selectedPLPGrid)];
   return Placeholder ? <Placeholder /> : null;

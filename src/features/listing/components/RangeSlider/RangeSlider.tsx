@@ -11,15 +11,15 @@ type RangeSliderProps = {
   limits: Range;
   /** Values are multiples of it, and the handles never come closer. */
   step: number;
-  /** Of the track, in points. */
+  /** Track length in points. */
   length: number;
-  /** What the handles set, in words. */
+  /** Accessibility labels of the handles. */
   labels: [low: string, high: string];
-  /** Told while a handle moves, and at last when it rests; `end` is the place of its value in the range. */
+  /** Called during a drag and once on release; `end` is the value's index in the range. */
   onChange: (end: 0 | 1, value: number, isAtRest: boolean) => void;
 };
 
-/** Steps of a key press or a screen reader's swipe, in which a large range can still be crossed. */
+/** Steps per key press or screen reader swipe, so that a large range can be crossed quickly. */
 const stepsAtOnce = 20;
 const directions: Record<string, 1 | -1 | undefined> = {
   ArrowRight: 1,
@@ -59,7 +59,7 @@ function Handle({ value, limits, step, pointsPerUnit, label, style, onChange }: 
     .onUpdate(({ translationX }) => moveTo(start.current + translationX / pointsPerUnit))
     .onEnd(() => moveTo(last.current, true));
   const stepBy = (direction: 1 | -1) => moveTo(value + direction * step * stepsAtOnce, true);
-  /** Only browsers have it. */
+  /** Keyboard support, web only. */
   const keys = {
     onKeyDown: (event: { key: string; preventDefault: () => void }) => {
       const direction = directions[event.key];
@@ -103,7 +103,7 @@ export function RangeSlider({
   const pointsPerUnit = length / (max - min);
   const at = (value: number) => (value - min) * pointsPerUnit;
   const shared = { step, pointsPerUnit };
-  // Where both stand at the right end, only the low one can still move, so it must be the one to touch.
+  // When both handles overlap at the right end only the low one can move, so it must be on top.
   const isLowOnTop = low > (min + max) / 2;
 
   return (

@@ -1,6 +1,6 @@
 import { paletteStyles, s, vs } from '#/core/theme';
 
-/** Room for the finger around the marker. */
+/** Touch area around the marker. */
 export const thumbWidth = Math.max(s(30), 44);
 
 export const RangeSliderStyles = paletteStyles((palette) => ({

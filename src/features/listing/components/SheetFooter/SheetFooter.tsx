@@ -8,13 +8,12 @@ type SheetFooterProps = {
   onClear: () => void;
   applyTitle: string;
   onApply: () => void;
-  /** There is something to apply. */
   canApply: boolean;
   isLoading?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The way out of a sheet of choices: without them, or with them. */
+/** Clear and apply buttons of a filter sheet. */
 export function SheetFooter({
   clearTitle,
   onClear,

@@ -17,7 +17,7 @@ import { SizeModalStyles } from './SizeModalStyles';
 type Rows = ReturnType<typeof getChartRows>;
 type Side = 'front' | 'back';
 
-/** The measures of each size, and the pictures that show how they are taken. */
+/** Measurements by size, and the how-to-measure images. */
 export function SizeChart({ productType, rows }: { productType?: string; rows: Rows }) {
   const styles = SizeModalStyles(usePalette());
   const [tab, setTab] = useState<'chart' | 'measure'>('chart');

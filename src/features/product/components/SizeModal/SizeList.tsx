@@ -19,7 +19,7 @@ type SizeListProps = Pick<SizeModalProps, 'subtitle' | 'showNotifyMe' | 'setIsOp
 
 const isQuick = (variant: SizeVariant) => (variant.total_quick_com_inventory ?? 0) > 0;
 
-/** The sizes in two columns, each with what there is of it. */
+/** Sizes in two columns, with their stock status. */
 export function SizeList({ variants, subtitle, showNotifyMe, setIsOpenNotifyMe, onPick }: SizeListProps) {
   const palette = usePalette();
   const styles = SizeModalStyles(palette);

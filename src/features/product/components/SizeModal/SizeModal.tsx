@@ -13,12 +13,12 @@ import { SizeModalStyles } from './SizeModalStyles';
 
 export type SizeModalProps = {
   showModal?: boolean;
-  /** The chart of the type in the place of the sizes. */
+  /** Show the size chart instead of the sizes. */
   isSizeChart?: boolean;
   /** Offers to tell the shopper when a size is back. */
   showNotifyMe?: boolean;
   setIsOpenNotifyMe?: (isOpen: boolean) => void;
-  /** The size that was chosen; the sheet closes after it. */
+  /** Called with the selected size; the sheet then closes. */
   callback?: (variant: SizeVariant) => void;
   closeModal: () => void;
   productId?: ProductId;
@@ -31,10 +31,10 @@ export type SizeModalProps = {
 };
 
 const heightWithoutChart = 460;
-/** What a product that is still loading is expected to have. */
+/** Size count assumed while the product is loading. */
 const usualSizes = 6;
 
-/** The sheet in which a shopper picks a size, or reads how the sizes measure. */
+/** Sheet with the size picker or the size chart. */
 export function SizeModal({
   showModal = false,
   isSizeChart = false,
@@ -62,7 +62,7 @@ export function SizeModal({
   const sizeCount = sizeInfo?.variants?.length ?? 0;
 
   const isEmptyChartOpen = showModal && isSizeChart && rows?.length === 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time that a shopper meets an empty chart
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time an empty chart is opened
   useEffect(() => {
     if (!isEmptyChartOpen || !productId || reported[productId]) return;
     const product = { product_name: productName, product_type: productType, fit, sleeves };
@@ -107,7 +107,7 @@ export function SizeModal({
   );
 }
 
-/** The sizes are on their way, or did not come. */
+/** Loading or error state of the sizes. */
 function NoSizes({ productId }: { productId: ProductId }) {
   const palette = usePalette();
   const styles = SizeModalStyles(palette);
