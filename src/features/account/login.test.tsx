@@ -6,7 +6,7 @@ import { addListener } from 'react-native-otp-verify';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { type LoginPrompt, setShowLoginModal } from '#/core/globalSlice';
-import { getRouteName, navigationRef, push } from '#/core/navigation';
+import { getRouteName, goBack, navigationRef, push } from '#/core/navigation';
 import { dispatchAndWait, useAppSelector } from '#/core/store';
 import { fetchCartItem } from '#/features/cart/cartSlice';
 import { addItemsToCart, getCartItems } from '#/features/cart/guestBag';
@@ -196,7 +196,7 @@ describe('a sign-in moves the guest bag and resumes', () => {
     expect(store.getState().cart.cartProductList).toHaveLength(1);
   });
 
-  test('a line that did not move keeps the shopper in the bag', async () => {
+  test('a line that did not move keeps the shopper in the bag, and moves when the bag opens again', async () => {
     backend.world.signIn(phone);
     await inBag(/^pay/i);
     backend.fail(addPath, 500);
@@ -204,6 +204,12 @@ describe('a sign-in moves the guest bag and resumes', () => {
     await waitFor(() => expect(alerts()).toEqual(['Please check your bag']));
     await expectBags(0, 1);
     expect(getRouteName()).toBe('CartScreen');
+
+    backend.heal();
+    act(() => goBack());
+    await opens('home');
+    act(() => push('CartScreen'));
+    await expectBags(1, 0);
   });
 });
 

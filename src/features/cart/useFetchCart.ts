@@ -13,13 +13,16 @@ import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { resetSizeInfo } from '#/features/product/pdpSlice';
+import { logFailure } from '#/net';
 import { useInFront } from '#/ui/hooks/useInFront';
 import {
   callWalletDataOnProfile,
   fetchCartItem,
   fetchWalletBalance,
+  mergeGuestBag,
   setIsQuickComSelected,
 } from './cartSlice';
+import { getCartItems } from './guestBag';
 import { hasPrice } from './lines';
 import { selectCartTotals } from './prices';
 
@@ -41,6 +44,18 @@ export function useFetchCart(fromDeepLinking = false) {
   useEffect(() => {
     addFirebaseScreen(screenName.Cart);
   }, []);
+
+  // A signed-in bag does not list guest lines, so those that failed to move at sign-in are sent again.
+  useEffect(() => {
+    const jwtToken = store.getState().login.loginAccessToken;
+    if (!jwtToken) return;
+    getCartItems()
+      .then((left) => {
+        const isSameSession = store.getState().login.loginAccessToken === jwtToken;
+        if (left.length && isSameSession) store.dispatch(mergeGuestBag({ jwtToken }));
+      })
+      .catch((error) => logFailure('guest bag', error));
+  }, [store]);
 
   useFocusEffect(
     useCallback(() => {
