@@ -49,6 +49,7 @@ journey(
     assert.ok(box && box.y + box.height <= 892, 'the footer is inside the window');
     await button('Deliver Here').click();
     await page.getByRole('heading', { name: 'Payment' }).waitFor();
+    await page.getByText('Delivering to Address').filter({ visible: true }).first().waitFor();
     await page.goBack();
     await button('pay ₹1699').click();
     await page.getByRole('heading', { name: 'Payment' }).waitFor();

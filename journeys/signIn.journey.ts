@@ -77,6 +77,35 @@ journey(
   },
 );
 
+journey(
+  'An add that meets an expired session is not confirmed, and can be repeated as a guest',
+  async ({ page, backend }) => {
+    await tab(page, 'Profile').click();
+    await signIn(page, backend, '9000000001');
+    await page.getByText(/Rohan/).first().waitFor();
+    await tab(page, 'Home').click();
+    await openCategory(page, 'Shirts');
+    await page.getByText('Roll Call White Shirt').filter({ visible: true }).first().click();
+    await page
+      .getByRole('radio', { name: /^Size \w+$/ })
+      .first()
+      .click();
+
+    backend.fail('POST /main/carts/cart-items/v2', 401);
+    await button(page, 'Add to bag').click();
+    await page.getByText('Logged out').waitFor();
+    await button(page, 'OK').click();
+    await page.getByText(/Added to bag!/).waitFor({ state: 'hidden' });
+
+    // The button ignores a second tap within 500 ms.
+    await page.waitForTimeout(500);
+    await button(page, 'Add to bag').click();
+    await button(page, /^view bag$/i).click();
+    await page.getByText('QTY | 1').waitFor();
+  },
+  { mayComplain: /401/ },
+);
+
 journey('A new customer registers at checkout and keeps the bag', async ({ page, backend }) => {
   await openCategory(page, 'Shirts');
   await addShirt(page, 'Roll Call White Shirt');

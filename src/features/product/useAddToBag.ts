@@ -50,6 +50,15 @@ export function useAddToBag({
     );
   }, [addedToCart, setIsBottomSheetOpen]);
 
+  // An add that gets a 401 ends the session and reports no failure, so the confirmation is withdrawn here.
+  const isSignedIn = useAppSelector((state) => !!state.login.loginAccessToken);
+  useEffect(() => {
+    if (isSignedIn || !added.current.size) return;
+    added.current.clear();
+    setFlying(undefined);
+    setIsBottomSheetOpen(noSheet);
+  }, [isSignedIn, setIsBottomSheetOpen]);
+
   /** One-size products skip the size picker, so their stock has to be checked here. */
   const isSoldOut = (variant: SizeVariant, title = '') => {
     if (stockOfSize(variant, store.getState().clickPost.qcServiceable) > 0) return false;
