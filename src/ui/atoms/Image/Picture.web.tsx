@@ -1,13 +1,25 @@
 import type { PictureProps } from './Picture';
 
 /** A plain `img`: expo-image's web component renders three times per image and forces a layout in between. */
-export function Picture({ uri, width, height, fit, highPriority, label, onLoad, onError }: PictureProps) {
+export function Picture({
+  uri,
+  width,
+  height,
+  fit,
+  highPriority,
+  label,
+  recyclingKey,
+  onLoad,
+  onError,
+}: PictureProps) {
   if (!uri) return <div style={{ width, height }} />;
+  // Lists render only the rows near the screen, and a lazy image in a clipped row would wait until it is visible.
+  const isEager = highPriority || !!recyclingKey;
   return (
     <img
       key={uri}
       alt={label ?? ''}
-      loading={highPriority ? 'eager' : 'lazy'}
+      loading={isEager ? 'eager' : 'lazy'}
       fetchPriority={highPriority ? 'high' : 'auto'}
       src={uri}
       draggable={false}
