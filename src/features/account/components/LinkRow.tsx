@@ -23,7 +23,7 @@ export function LinkRow({ title, badge, titleStyle, onPress }: Props) {
         </View>
       )}
       <View style={styles.chevron}>
-        <SvgIcon name={svgIconsName.ChevronLeftSvg} width={s(16)} height={s(16)} />
+        <SvgIcon name={svgIconsName.ChevronRightSvg} width={s(28)} height={s(28)} />
       </View>
     </Touchable>
   );

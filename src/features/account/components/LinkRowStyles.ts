@@ -13,5 +13,6 @@ export const LinkRowStyles = paletteStyles((palette) => ({
   title: { flexShrink: 1 },
   badge: { paddingHorizontal: s(6), paddingVertical: vs(2), backgroundColor: palette.sand },
   badgeText: { color: palette.black },
-  chevron: { marginLeft: 'auto', transform: [{ scaleX: -1 }] },
+  /** The negative margin cancels the blank side of the icon's box. */
+  chevron: { marginLeft: 'auto', marginRight: -s(10) },
 }));

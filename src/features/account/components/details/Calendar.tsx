@@ -9,13 +9,11 @@ import { CalendarStyles } from './CalendarStyles';
 /** Dates are "YYYY-MM-DD"; "" is none. */
 type Props = { date: string; onChange: (date: string) => void };
 
+const chevron = <SvgIcon name={svgIconsName.ChevronRightSvg} width={36} height={36} />;
+
 const components = {
-  IconPrev: <SvgIcon name={svgIconsName.ChevronLeftSvg} />,
-  IconNext: (
-    <View style={{ transform: [{ scaleX: -1 }] }}>
-      <SvgIcon name={svgIconsName.ChevronLeftSvg} />
-    </View>
-  ),
+  IconPrev: <View style={{ transform: [{ scaleX: -1 }] }}>{chevron}</View>,
+  IconNext: chevron,
 };
 
 /** The only importer of the calendar package, which is large: load this file lazily. */
