@@ -25,7 +25,8 @@ type ScreenParams = {
   PLPSearch: ListingRoute;
   CouponPLP: ListingRoute;
   SearchEntryPage: { fromQuickAction?: boolean } | undefined;
-  CameraScreen: undefined;
+  /** Without a flow, the photo is searched for. `index`: the review photo to replace, or -1 to add one. */
+  CameraScreen: { isReturnFlow?: boolean; isReviewFlow?: boolean; index?: number } | undefined;
   QC_PLP: undefined;
 
   // Product

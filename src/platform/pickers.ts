@@ -1,0 +1,40 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import type { LocalFile } from '#/net/upload';
+
+export type MediaKind = 'image' | 'video';
+
+const fallbacks = {
+  image: { type: 'image/jpeg', extension: 'jpg' },
+  video: { type: 'video/mp4', extension: 'mp4' },
+};
+
+/** A file name for media that has none, such as a camera photo. */
+export const generatedName = (kind: MediaKind) => `${kind}_${Date.now()}.${fallbacks[kind].extension}`;
+
+/**
+ * Picks one item from the photo library. Resolves to undefined when cancelled; rejects when the picker fails, and
+ * when the file is of another kind, which a browser's file dialog allows.
+ */
+export async function pickFromLibrary(kind: MediaKind): Promise<LocalFile | undefined> {
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: [`${kind}s`], quality: 1 });
+  const asset = assets?.[0];
+  if (!asset) return undefined;
+  if (asset.type && asset.type !== kind) throw new Error(`Please select a valid ${kind} file`);
+  return {
+    uri: asset.uri,
+    name: asset.fileName || generatedName(kind),
+    type: asset.mimeType || fallbacks[kind].type,
+  };
+}
+
+/**
+ * Picks one file from the documents. Resolves to undefined when cancelled; rejects when the picker fails. The
+ * caller checks `type` (empty when unknown), since the picker's filter can be bypassed.
+ */
+export async function pickFromDocuments(kind: MediaKind): Promise<LocalFile | undefined> {
+  // With `base64`, a browser would read a whole video into a string.
+  const { assets } = await getDocumentAsync({ type: `${kind}/*`, base64: false });
+  const asset = assets?.[0];
+  return asset && { uri: asset.uri, name: asset.name || generatedName(kind), type: asset.mimeType ?? '' };
+}
