@@ -15,6 +15,7 @@ import { captcha } from './services/captcha';
 import { checkout } from './services/checkout';
 import { club } from './services/club';
 import { coupons } from './services/coupons';
+import { creatorRegistration } from './services/creatorRegistration';
 import { delivery } from './services/delivery';
 import { gateway } from './services/gateway';
 import { home } from './services/home';
@@ -66,6 +67,7 @@ const services = [
   gateway,
   providerPages,
   membership,
+  creatorRegistration,
   support,
   site,
   marketing,

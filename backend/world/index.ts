@@ -7,6 +7,7 @@ import { createCheckouts } from './checkouts';
 import { createClock } from './clock';
 import { createCodes } from './codes';
 import { createCoupons } from './coupons';
+import { createCreators } from './creators';
 import { type Customer, createCustomers } from './customers';
 import { createDelivery } from './delivery';
 import { demoShoppers } from './demoShoppers';
@@ -62,6 +63,7 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number, onMessage: 
   seeded.demoShoppers = true;
   const coupons = createCoupons(shop, catalogue);
   const messages = createMessages(clock, saved, onMessage);
+  const creators = createCreators({ clock, saved, customers, send: messages.send });
   const reminders = saved<string[]>('saleReminders', []);
   const stock = createInventory(catalogue, goods, saved);
   const trade = {
@@ -85,6 +87,7 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number, onMessage: 
     drop,
     catalogue,
     customers,
+    creators,
     codes: createCodes(clock),
     priceOf,
     delivery,

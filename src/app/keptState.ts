@@ -17,6 +17,7 @@ export const keepList: KeepList = {
   pdp: 'all',
   reviews: 'all',
   profileLanding: ['profileList', 'queltoXFAQsData', 'queltoXTermsConditionsData'],
+  creatorRegistration: ['creatorMetaData', 'isMetaDataLoaded'],
   cart: ['giftWrapData'],
   global: [
     'sessionId',

@@ -15,6 +15,7 @@ import { userFeedbackSlice } from '#/features/checkout/userFeedbackSlice';
 import { queltoXHistorySlice } from '#/features/club/queltoXHistorySlice';
 import { streaksInfoSlice } from '#/features/club/streaksInfoSlice';
 import { couponSlice } from '#/features/coupons/couponSlice';
+import { creatorRegistrationSlice } from '#/features/creatorOnboarding/creatorRegistrationSlice';
 import { clickPostSlice } from '#/features/delivery/clickPostSlice';
 import { homeSlice } from '#/features/home/homeSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
@@ -68,7 +69,7 @@ export const rootReducer = combineReducers({
   ugc: notBuilt,
   giftCard: notBuilt,
   webView: webViewSlice.reducer,
-  creatorRegistration: notBuilt,
+  creatorRegistration: creatorRegistrationSlice.reducer,
   creators: notBuilt,
   qcPLP: qcPLPSlice.reducer,
   searchAddress: searchAddressSlice.reducer,

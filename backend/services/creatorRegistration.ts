@@ -1,0 +1,47 @@
+import { z } from 'zod';
+import type { CreatorApplication, CreatorConfig, CreatorRecord } from '#/features/creatorOnboarding/types';
+import type { App } from '../app';
+import type { World } from '../world';
+import type { Creator } from '../world/creators';
+import { phone, text } from './schemas';
+import { signedIn } from './signedIn';
+
+// A draft holds whatever was typed so far, so only the lengths are checked.
+const application = z
+  .object({
+    name: text,
+    email: text,
+    phone,
+    instagramUrl: text,
+    instagramFollowers: text,
+    youtubeUrl: text,
+    youtubeSubscribers: text,
+    snapchatUrl: text,
+    snapchatFollowers: text,
+    age: text,
+    gender: text,
+    pincode: text,
+    city: text,
+    state: text,
+    contentType: text,
+    bestContentLink: z.string().max(2000),
+    highestContentViewCount: text,
+    contentPerWeek: text,
+  })
+  .partial() satisfies z.ZodType<CreatorApplication>;
+
+const toRecord = (creator?: Creator): CreatorRecord | null =>
+  creator
+    ? { id: creator.id, status: creator.status, kycStatus: creator.kycStatus, kycDetails: creator.kycDetails }
+    : null;
+
+/** Joining the creators programme. */
+export function creatorRegistration(app: App, world: World) {
+  app.get('/admin/creators/config', (): { data: CreatorConfig } => ({ data: { gigs_metadata: {} } }));
+
+  app.get('/admin/creators', (request) => ({ data: toRecord(world.creators.of(signedIn(world, request))) }));
+
+  app.post('/admin/creators', { schema: { body: application } }, (request) => ({
+    data: toRecord(world.creators.register(signedIn(world, request), request.body)),
+  }));
+}
