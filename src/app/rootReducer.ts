@@ -20,6 +20,8 @@ import { clickPostSlice } from '#/features/delivery/clickPostSlice';
 import { homeSlice } from '#/features/home/homeSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
 import { npsSlice } from '#/features/orders/npsSlice';
+import { orderDetailsSlice } from '#/features/orders/orderDetailsSlice';
+import { ordersSlice } from '#/features/orders/ordersSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
 import { qcPLPSlice } from '#/features/quick/qcPLPSlice';
 import { reviewsSlice } from '#/features/reviews/reviewsSlice';
@@ -55,9 +57,9 @@ export const rootReducer = combineReducers({
   newAddress: newAddressSlice.reducer,
   profileLanding: profileSlice.reducer,
   profileUpdate: profileUpdateSlice.reducer,
-  orders: notBuilt,
+  orders: ordersSlice.reducer,
   storeLocator: storeLocatorSlice.reducer,
-  orderDetails: notBuilt,
+  orderDetails: orderDetailsSlice.reducer,
   userFeedback: userFeedbackSlice.reducer,
   reviews: reviewsSlice.reducer,
   wtw: wtwSlice.reducer,

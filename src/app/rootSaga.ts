@@ -14,6 +14,8 @@ import { couponSage } from '#/features/coupons/couponSaga';
 import { clickPostSaga } from '#/features/delivery/clickPostSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
+import { orderDetailsSaga } from '#/features/orders/orderDetailsSaga';
+import { ordersSaga } from '#/features/orders/ordersSaga';
 import { pdpSaga } from '#/features/product/pdpSaga';
 import { qcPLPSaga } from '#/features/quick/qcPLPSaga';
 import { reviewsSaga } from '#/features/reviews/reviewsSaga';
@@ -34,6 +36,8 @@ const tasks = [
   cartSaga,
   luckySizeSaga,
   postNewOrderSaga,
+  ordersSaga,
+  orderDetailsSaga,
   couponSage,
   wishListSaga,
   shopSaga,

@@ -109,6 +109,8 @@ export const apiEndPoints = {
   getAllReason: '/v1/public/reasons',
   getReturnFee: '/orders/return-fee',
   transaction: '/orders/transactions',
+  returnImages: '/orders/return-images',
+  postReview: '/products/reviews',
   refunds: '/v2/refunds',
   createPayoutLink: '/v1/wallet/customer/create-payout-link',
   getReviews: '/users/reviews/v2',

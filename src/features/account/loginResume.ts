@@ -14,6 +14,7 @@ import { mergeGuestBag } from '#/features/cart/cartSlice';
 import { deleteItemsFromCart } from '#/features/cart/guestBag';
 import { fetchPaymentInfo } from '#/features/checkout/newOrderSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
+import { fetchOrdersListItem } from '#/features/orders/ordersSlice';
 import { postSaleNotifyRequest } from '#/features/sale/saleReminder';
 import { onUserLogin } from '#/features/startup/login';
 import { addWishlistItem } from '#/features/wishlist/wishListSlice';
@@ -77,6 +78,8 @@ async function callActionBeforeLogin(before: RootState, jwtToken: string, tools:
       return resumeCheckout(merging, jwtToken, tools);
     case 'PROFILE':
       return navigateToDestination(navigationAfterLogin ?? { name: routes.Profile });
+    case 'ORDERS':
+      return void tools.dispatch(fetchOrdersListItem({ jwtToken }));
     case 'COUPON':
       return navigate(routes.CouponsScreen);
     case 'UGC':

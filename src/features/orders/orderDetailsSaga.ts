@@ -1,0 +1,96 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { recordLog } from '#/core/analytics';
+import { backgroundTask, on, type RootState, type Worker, type WorkerTools } from '#/core/store';
+import { updateFloatingWidgetData } from '#/features/cart/cartSlice';
+import * as api from './orderDetailsApi';
+import * as details from './orderDetailsSlice';
+import type { ReturnFeeQuery, ReturnRequest, ReviewRecord, StatusQuery } from './orderTypes';
+
+const tokenOf = ({ getState }: WorkerTools) => getState().login.loginAccessToken;
+
+const orderStatus: Worker<StatusQuery> = async (query, tools) =>
+  details.fetchOrderStatusSuccess({ ...query, status: await api.getOrderStatus(query, tokenOf(tools)) });
+
+const validation: Worker<details.ValidationQuery> = async (query, tools) =>
+  details.validateOrderSuccess(await api.getEligibility(query, tokenOf(tools)));
+
+const reasons = async () => details.getAllReasonSuccess(await api.getReasons());
+
+const returnFee: Worker<ReturnFeeQuery> = async (query, tools) =>
+  details.fetchReturnFeeSuccess(await api.getReturnFee(query, tokenOf(tools)));
+
+const transactions: Worker<{ order_id: string }> = async (query, tools) =>
+  details.fetchTransactionSuccess(await api.getTransactions(query, tokenOf(tools)));
+
+const cancellation: Worker<{ order_id: string }> = async (request, tools) => {
+  await api.postCancellation(request, tokenOf(tools));
+  return details.cancelOrderSuccess(request.order_id);
+};
+
+const returnRequest: Worker<ReturnRequest> = async (request, tools) => {
+  await api.postReturnRequest(request, tokenOf(tools));
+  return undefined;
+};
+
+const imageReturn: Worker<{ imageUrl: string }> = async ({ imageUrl }, tools) =>
+  details.fetchImageSuccess(await api.postReturnImage(imageUrl, tokenOf(tools)));
+
+const customerReview: Worker<{ product_id: number }> = async (query, tools) =>
+  details.fetchReviewSuccess(await api.getCustomerReview(query, tokenOf(tools)));
+
+const postReviews: Worker<ReviewRecord> = async (record, tools) => {
+  const { shopify_product_id, rating, review } = record;
+  const posted = {
+    shopify_product_id,
+    rating,
+    review,
+    ...(await api.postReviewForm(record, tokenOf(tools))),
+  };
+  tools.dispatch(updateFloatingWidgetData(posted));
+  return details.postReviewSuccess(posted);
+};
+
+/** A failure action that also writes a line to the crash log. */
+const logged = (tag: string, failure: () => UnknownAction) => (_request: unknown, error: unknown) => {
+  recordLog(tag, error);
+  return failure();
+};
+
+const latest = (name: keyof RootState['orderDetails']['queries']) => ({
+  query: (state: RootState) => state.orderDetails.queries[name],
+});
+
+/** The details screen guards against a double press; the queue lets another order's request follow. */
+const inTurn = { queue: 'afterSales' };
+
+export const orderDetailsSaga = backgroundTask(
+  on(details.fetchOrderStatus, orderStatus, (query, error) => {
+    recordLog('Order Status', error);
+    return details.fetchOrderStatusFailure(query);
+  }),
+  on(
+    details.validateOrder,
+    validation,
+    logged('Validate Order', details.validateOrderFailure),
+    latest('validation'),
+  ),
+  on(details.getAllReason, reasons, logged('All Reasons', details.getAllReasonFailure)),
+  on(
+    details.fetchReturnFee,
+    returnFee,
+    logged('Return Fee', details.fetchReturnFeeFailure),
+    latest('returnFee'),
+  ),
+  on(
+    details.fetchTransaction,
+    transactions,
+    logged('Get Transaction Fee', details.fetchTransactionFailure),
+    latest('transactions'),
+  ),
+  on(details.cancelOrder, cancellation, details.cancelOrderFailure, inTurn),
+  on(details.ApplyReturn, returnRequest, logged('Return Posting', details.ApplyReturnFailure), inTurn),
+  on(details.ApplyExchange, returnRequest, logged('Exchange Posting', details.ApplyExchangeFailure), inTurn),
+  on(details.fetchImage, imageReturn, details.fetchImageFailure, latest('image')),
+  on(details.fetchReviews, customerReview, details.fetchReviewFailure, latest('review')),
+  on(details.postReview, postReviews, details.postReviewFailure, { queue: 'review' }),
+);
