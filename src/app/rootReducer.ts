@@ -22,6 +22,7 @@ import { plpSlice } from '#/features/listing/plpSlice';
 import { npsSlice } from '#/features/orders/npsSlice';
 import { orderDetailsSlice } from '#/features/orders/orderDetailsSlice';
 import { ordersSlice } from '#/features/orders/ordersSlice';
+import { ugcSlice } from '#/features/orders/ugcSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
 import { qcPLPSlice } from '#/features/quick/qcPLPSlice';
 import { reviewsSlice } from '#/features/reviews/reviewsSlice';
@@ -68,7 +69,7 @@ export const rootReducer = combineReducers({
   Refunds: notBuilt,
   Nps: npsSlice.reducer,
   streaksInfo: streaksInfoSlice.reducer,
-  ugc: notBuilt,
+  ugc: ugcSlice.reducer,
   giftCard: notBuilt,
   webView: webViewSlice.reducer,
   creatorRegistration: creatorRegistrationSlice.reducer,

@@ -14,8 +14,10 @@ import { couponSage } from '#/features/coupons/couponSaga';
 import { clickPostSaga } from '#/features/delivery/clickPostSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
+import { NpsSaga } from '#/features/orders/npsSaga';
 import { orderDetailsSaga } from '#/features/orders/orderDetailsSaga';
 import { ordersSaga } from '#/features/orders/ordersSaga';
+import { ugcSaga } from '#/features/orders/ugcSaga';
 import { pdpSaga } from '#/features/product/pdpSaga';
 import { qcPLPSaga } from '#/features/quick/qcPLPSaga';
 import { reviewsSaga } from '#/features/reviews/reviewsSaga';
@@ -56,6 +58,8 @@ const tasks = [
   qcPLPSaga,
   storeLocatorSaga,
   searchSaga,
+  ugcSaga,
+  NpsSaga,
   pdpSaga,
   reviewsSaga,
 ];

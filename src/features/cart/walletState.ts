@@ -3,7 +3,7 @@ import type { ClubStatus, FloatingWidgetData, LoyaltyStatus, WalletQuery } from 
 
 export type WalletUpdate = Omit<LoyaltyStatus, 'x_info'> & { x_info?: ClubStatus };
 
-type PostedReview = {
+export type PostedReview = {
   shopify_product_id: number | string;
   id: number | string;
   rating: number | string;
@@ -57,7 +57,10 @@ export const walletReducers = {
     state.profileThreshold = payload.profile_thresold;
     state.profileBackground = payload.profile_backgroud_image;
     state.xEligibility = payload.x_info ?? state.xEligibility;
-    if (payload.products_data?.products.length) state.floatingProductsData = payload.products_data;
+    const lastOrder = payload.products_data;
+    if (!lastOrder?.products.length) return;
+    if (lastOrder.order_id !== state.floatingProductsData?.order_id) state.hideProductsFloatingWidget = [];
+    state.floatingProductsData = lastOrder;
   },
   fetchWalletBalanceFailure(state: State) {
     state.isXEligibilityLoading = false;

@@ -2,8 +2,8 @@ import { recordLog } from '#/core/analytics';
 import { navigate, push } from '#/core/navigation';
 import type { AppDispatch } from '#/core/store';
 import { navigationRoutes as routes } from '#/core/vocabulary';
-import { setNpsParams } from '#/features/orders/npsSlice';
 import type { Link } from './link';
+import { navigateToNPS } from './login';
 import { openCollection, openLaunchingSoon, openNewPage, to } from './pages';
 
 type Opens = (link: Link, dispatch: AppDispatch) => unknown;
@@ -25,11 +25,8 @@ const paths = new Map<string, Opens>([
   ['order-list', to(routes.Orders)],
   [
     'rate-your-experience',
-    ({ segments: [, form_type, order_number], query: { source } }, dispatch) => {
-      const params = { form_type, order_number, source };
-      navigate(routes.Nps, params);
-      dispatch(setNpsParams(params));
-    },
+    ({ segments: [, form_type, order_number], query: { source } }, dispatch) =>
+      navigateToNPS(dispatch, { form_type, order_number, source }),
   ],
   ['x-transactions', to(routes.XCoins)],
   ['x-coins-on-the-way', to(routes.XCoins, { isOnTheWay: true })],
