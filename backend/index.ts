@@ -1,4 +1,5 @@
 import type { AddressInfo } from 'node:net';
+import fastifyMultipart from '@fastify/multipart';
 import fastifyStatic from '@fastify/static';
 import { createApp } from './app';
 import { cors } from './cors';
@@ -6,7 +7,9 @@ import { faults } from './faults';
 import { map } from './map';
 import { media } from './media';
 import { serializeResponse } from './media/pictures';
+import { uploads } from './media/uploads';
 import { phonePage } from './phone';
+import { deskMoves } from './phone/desks';
 import { account } from './services/account';
 import { addresses } from './services/addresses';
 import { auth } from './services/auth';
@@ -73,7 +76,9 @@ const services = [
   marketing,
   remoteConfig,
   media,
+  uploads,
   phone,
+  deskMoves,
   phonePage,
 ];
 
@@ -108,6 +113,7 @@ export async function startBackend({
   const { fail, heal } = faults(app);
 
   await app.register(fastifyStatic, { root: __dirname, serve: false, maxAge: '30d' });
+  await app.register(fastifyMultipart, { throwFileSizeLimit: false });
   for (const service of services) service(app, world);
   if (webFolder) webApp(app, webFolder);
 

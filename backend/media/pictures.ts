@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
+import { uploadName } from '../world/uploads';
 
 export const pictureFolder = path.join(__dirname, 'pictures');
 
@@ -19,9 +20,10 @@ export function pictureFile(name: string): string | undefined {
   return `${base}.${isVideo ? 'mp4' : 'webp'}`;
 }
 
-/** Serialises a response body, replacing image names with URLs. */
+/** Serialises a response body, replacing the names of images and uploads with URLs. */
 export const serializeResponse = (body: unknown, origin: string) =>
   JSON.stringify(body, (_, value) => {
-    const file = typeof value === 'string' && pictureFile(value);
+    const file =
+      typeof value === 'string' && (uploadName.exec(value)?.index === 0 ? value : pictureFile(value));
     return file ? `${origin}/media/${file}` : value;
   });

@@ -41,11 +41,72 @@ find('#quick-actions').addEventListener('click', (event) => {
   if (event.target.value) postToApp({ quickAction: event.target.value });
 });
 
-// The shop: GET /phone/api tells { messages, shoppers, each setting by its name }; POST /phone/api/NAME takes { value }.
+// The shop: GET /phone/api returns { messages, shoppers, desks, each setting by its name }; POST /phone/api/NAME takes { value }.
 
 const settings = [...document.querySelectorAll('[data-setting]')];
 
+const element = (tag, properties, ...children) => {
+  const created = Object.assign(document.createElement(tag), properties);
+  created.append(...children);
+  return created;
+};
+
+/** Resolves to the message of a refusal, or to undefined. */
+const post = async (name, body) => {
+  const response = await fetch(`/phone/api/${name}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  }).catch(() => undefined);
+  rendered = undefined;
+  refresh();
+  if (!response) return 'The services cannot be reached.';
+  if (!response.ok) return (await response.json()).message;
+};
+
+const renderRow = (desk, { id, heading, detail, moves }) => {
+  const error = element('small', { role: 'alert' });
+  const forms = moves.map(({ label, asks }) => {
+    const field = element('input', { className: 'text', placeholder: asks, ariaLabel: asks, required: true });
+    const onsubmit = async (event) => {
+      event.preventDefault();
+      error.textContent = (await post('move', { desk, row: id, move: label, text: field.value })) ?? '';
+    };
+    return element(
+      'form',
+      { onsubmit, className: asks ? 'row' : '' },
+      asks ? field : '',
+      element('button', {}, label),
+    );
+  });
+  return element(
+    'li',
+    {},
+    heading,
+    element('small', {}, detail),
+    element('div', { className: 'row' }, ...forms),
+    error,
+  );
+};
+
+/** Each desk's list and its rows by content. An unchanged row is kept, with what was typed into it. */
+const desks = new Map();
+
+const renderDesk = ({ title, rows }) => {
+  if (!desks.has(title)) {
+    desks.set(title, { list: element('ol'), items: new Map() });
+    const summary = element('summary', {}, element('h2', {}, title));
+    find('#desks').append(element('details', {}, summary, desks.get(title).list));
+  }
+  const desk = desks.get(title);
+  const keys = rows.map((row) => JSON.stringify(row));
+  if (keys.join() === [...desk.items.keys()].join()) return;
+  desk.items = new Map(keys.map((key, index) => [key, desk.items.get(key) ?? renderRow(title, rows[index])]));
+  desk.list.replaceChildren(...desk.items.values());
+};
+
 const render = (shop) => {
+  shop.desks.forEach(renderDesk);
   for (const setting of settings) {
     const value = shop[setting.dataset.setting];
     for (const input of setting.querySelectorAll('input')) {
@@ -54,21 +115,12 @@ const render = (shop) => {
     }
   }
   find('#shoppers').replaceChildren(
-    ...shop.shoppers.flatMap(({ phone, about }) => [
-      Object.assign(document.createElement('dt'), { textContent: phone }),
-      Object.assign(document.createElement('dd'), { textContent: about }),
-    ]),
+    ...shop.shoppers.flatMap(({ phone, about }) => [element('dt', {}, phone), element('dd', {}, about)]),
   );
   const messages = shop.messages.map(({ to, at, text }) => {
-    const item = document.createElement('li');
-    const heading = document.createElement('small');
-    heading.textContent = `${to}, ${new Date(at).toLocaleTimeString()}`;
-    item.append(heading, text);
+    const item = element('li', {}, element('small', {}, `${to}, ${new Date(at).toLocaleTimeString()}`), text);
     if (/^\d+$/.test(to) && /^\d{4} /.test(text)) {
-      const button = document.createElement('button');
-      button.textContent = 'Hand to the app';
-      button.addEventListener('click', () => postToApp({ sms: text }));
-      item.append(button);
+      item.append(element('button', { onclick: () => postToApp({ sms: text }) }, 'Hand to the app'));
     }
     return item;
   });
@@ -89,14 +141,7 @@ refresh();
 setInterval(refresh, 1500);
 
 for (const setting of settings) {
-  setting.addEventListener('change', async ({ target }) => {
-    if (!target.reportValidity()) return;
-    await fetch(`/phone/api/${setting.dataset.setting}`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ value: target.value }),
-    });
-    rendered = undefined;
-    refresh();
+  setting.addEventListener('change', ({ target }) => {
+    if (target.reportValidity()) post(setting.dataset.setting, { value: target.value });
   });
 }

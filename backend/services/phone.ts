@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import type { App } from '../app';
+import { describeDesks } from '../phone/desks';
 import type { World } from '../world';
 import { demoShoppers } from '../world/demoShoppers';
 import { Refusal } from '../world/refusal';
@@ -30,12 +31,13 @@ const settingsOf = ({ sale, drop, appVersion }: World) => {
   };
 };
 
-/** The phone page's API: the messages sent to shoppers, the demo shoppers and the staff's settings. */
+/** The phone page's API: the messages sent to shoppers, the demo shoppers, the staff's desks and settings. */
 export function phone(app: App, world: World) {
   const settings = settingsOf(world);
 
   app.get('/phone/api', () => ({
     messages: world.messages(),
+    desks: describeDesks(world),
     shoppers: demoShoppers.map(({ about, details }) => ({ about, phone: details(0).phone })),
     ...Object.fromEntries(Object.entries(settings).map(([name, setting]) => [name, setting.read()])),
   }));

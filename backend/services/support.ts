@@ -22,7 +22,7 @@ export function support(app: App, world: World) {
 
   app.get('/support/v1/cs/delivery-delay-notice', (): { success: boolean; data: WeatherNotice } => ({
     success: true,
-    data: { isEnabled: false, message: '', emoji: '' },
+    data: { ...world.delayNotice, isEnabled: !!world.delayNotice.message, emoji: '🌧️' },
   }));
 
   app.get('/site/api/questions', () => shop.support_faq.faqData);

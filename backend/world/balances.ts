@@ -33,13 +33,6 @@ function createBalance(clock: Clock, saved: Saved, { name, read, write }: Accoun
   };
 }
 
-export const createWallets = (clock: Clock, saved: Saved) =>
-  createBalance(clock, saved, {
-    name: 'wallet',
-    read: ({ wallet }) => wallet,
-    write: (customer, wallet) => Object.assign(customer, { wallet }),
-  });
-
 /** One coin is one rupee, so 100 paise. */
 export const createCoins = (clock: Clock, saved: Saved) =>
   createBalance(clock, saved, {

@@ -1,18 +1,19 @@
 import type { GiftWrap } from '#/features/cart/types';
 import type { PaymentGateway } from '#/features/checkout/types';
 import type { createBags } from './bags';
-import type { createCoins, createWallets } from './balances';
-import type { Address, Customer, createCustomers } from './customers';
+import type { createCoins } from './balances';
+import type { Address, Customer, Customers } from './customers';
 import { markGiftTaken } from './gifts';
 import type { Shop } from './goods';
 import type { createInventory } from './inventory';
 import { sum, toPaise, toRupees } from './money';
-import type { Orders } from './orders';
+import { describeLine, type Orders, paidFor } from './orders';
 import type { PayLater } from './payLater';
 import type { PaymentOrder, Payments, Settlement } from './payments';
 import type { createPricing, Quote } from './pricing';
 import { Refusal } from './refusal';
 import type { Item, Shipping } from './shipping';
+import type { Wallets } from './wallets';
 
 /** The order as the shopper saw it, in paise. Its amounts are only compared with the shop's own, never used. */
 export type Claim = Pick<Quote, 'couponSaving' | 'shippingFee' | 'total' | 'wallet' | 'coins' | 'gateway'> & {
@@ -26,10 +27,10 @@ type Checkout = Claim & { address: Address };
 
 type Parts = {
   shop: Shop;
-  customers: ReturnType<typeof createCustomers>;
+  customers: Customers;
   bags: ReturnType<typeof createBags>;
   stock: ReturnType<typeof createInventory>;
-  wallets: ReturnType<typeof createWallets>;
+  wallets: Wallets;
   coins: ReturnType<typeof createCoins>;
   pricing: ReturnType<typeof createPricing>;
   shipping: Shipping;
@@ -145,12 +146,7 @@ export function createCheckouts(parts: Parts) {
     // A gift box alone is no parcel.
     const isAllQuick = standardIds.every((each) => each === giftWrapId);
     const lines = quote.lines.map(({ product, variantId, size, quantity, price }, index) => ({
-      productId: product.shopify_product_id,
-      variantId,
-      sku: size ? `${product.sku}-${size}` : product.sku,
-      title: product.title,
-      size,
-      color: product.color,
+      ...describeLine(product, variantId, size),
       quantity,
       price,
       discount: discounts[index],
@@ -161,18 +157,18 @@ export function createCheckouts(parts: Parts) {
     for (const isQuick of [true, false]) {
       const own = lines.filter(({ variantId }) => (isAllQuick || quickIds.includes(variantId)) === isQuick);
       if (!own.length) continue;
-      const goods = sum(own.map(({ price, quantity, discount }) => price * quantity - discount));
+      const goods = sum(own.map(paidFor));
       const shippingFee = isQuick ? quote.shippingFee : 0;
       const total = goods + shippingFee;
       const byCoins = Math.min(left.coins, goods);
       const byWallet = Math.min(left.wallet, total - byCoins);
       left.coins -= byCoins;
       left.wallet -= byWallet;
-      const shares: [PaymentGateway, number][] = [
-        [gateway, total - byCoins - byWallet],
-        ['wallet', byWallet],
-        ['coins', byCoins],
-      ];
+      const shares = [
+        { gateway, amount: total - byCoins - byWallet },
+        { gateway: 'wallet', amount: byWallet, giftCard: wallets.giftCardShare(customer, byWallet) },
+        { gateway: 'coins', amount: byCoins },
+      ] as const;
       const order = orders.add({
         customerId,
         paymentOrderId: id,
@@ -184,9 +180,7 @@ export function createCheckouts(parts: Parts) {
         couponCode: details.couponCode ?? null,
         shippingFee,
         total,
-        transactions: shares.flatMap(([by, amount]) =>
-          amount ? { gateway: by, kind: 'sale', amount, at } : [],
-        ),
+        transactions: shares.flatMap((share) => (share.amount ? { ...share, kind: 'sale', at } : [])),
       });
       wallets.debit(customer, byWallet, `Order ${order.number}`);
       coins.debit(customer, byCoins, `Order ${order.number}`);

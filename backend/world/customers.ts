@@ -31,8 +31,10 @@ export type Customer = {
   gender: string;
   preference: string;
   addresses: Address[];
-  /** Rupees. */
+  /** Rupees: cash and gift-card money together. */
   wallet: number;
+  /** Rupees: the part of `wallet` that came from gift cards. */
+  giftCardMoney?: number;
   club: {
     isMember: boolean;
     coins: number;
@@ -113,3 +115,5 @@ export function createCustomers(clock: Clock, saved: Saved) {
     },
   };
 }
+
+export type Customers = ReturnType<typeof createCustomers>;

@@ -1,7 +1,8 @@
 import type { EmptySizeChart, ProductRequest } from '#/features/product/types';
 import { createAddresses } from './addresses';
+import { createAfterSales } from './afterSales';
 import { createBags } from './bags';
-import { createCoins, createWallets } from './balances';
+import { createCoins } from './balances';
 import { createCatalogue } from './catalogue';
 import { createCheckouts } from './checkouts';
 import { createClock } from './clock';
@@ -21,11 +22,15 @@ import { createPayLater } from './payLater';
 import { createPayments } from './payments';
 import { createPrices } from './prices';
 import { createPricing } from './pricing';
+import { createRefunds } from './refunds';
 import { createReviews } from './reviews';
 import { createDrop, createSale } from './seasons';
 import { createShipping } from './shipping';
 import { type Storage, withStorage } from './storage';
+import { createStoreBills } from './storeBills';
 import { createSupport } from './support';
+import { createUploads } from './uploads';
+import { createWallets } from './wallets';
 
 export type WorldOptions = {
   /** Minimum number of products, for trying long lists. Defaults to the variable `CATALOGUE_SIZE`. */
@@ -41,9 +46,10 @@ export const createWorld = ({
   catalogueSize = Number(process.env.CATALOGUE_SIZE) || 0,
   dataFolder,
   onMessage,
-}: WorldOptions = {}) => withStorage(dataFolder, (storage) => buildWorld(storage, catalogueSize, onMessage));
+}: WorldOptions = {}) =>
+  withStorage(dataFolder, (storage) => buildWorld(storage, { catalogueSize, dataFolder, onMessage }));
 
-function buildWorld({ saved, save }: Storage, catalogueSize: number, onMessage: WorldOptions['onMessage']) {
+function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, onMessage }: WorldOptions) {
   const goods = readGoods();
   const { shop } = goods;
   const clock = createClock();
@@ -75,8 +81,9 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number, onMessage: 
     shipping: createShipping({ clock, shop, delivery, stock }),
     payments,
     payLater: createPayLater(clock, payments, saved),
-    orders: createOrders(saved),
+    orders: createOrders(clock, saved),
   };
+  const refunds = createRefunds({ clock, customers, ...trade }, saved);
 
   return {
     /** Writes the saved records if they changed. The backend calls it before every response. */
@@ -96,6 +103,12 @@ function buildWorld({ saved, save }: Storage, catalogueSize: number, onMessage: 
     coupons,
     ...trade,
     checkouts: createCheckouts({ shop, customers, ...trade }),
+    refunds,
+    afterSales: createAfterSales({ clock, shop, catalogue, customers, refunds, ...trade }),
+    /** The notice of delayed deliveries; none while `message` is empty. */
+    delayNotice: saved('delayNotice', { message: '' }),
+    storeBills: createStoreBills(saved),
+    uploads: createUploads(saved, dataFolder),
     looks: createLooks(catalogue, shop),
     reviews: createReviews(catalogue, goods, saved),
     support: createSupport(clock, shop.support_faq, saved),
