@@ -38,7 +38,7 @@ const person = (phone: string, name: string, homes: Home[]) => ({
 /** The accounts of the first-day shop. Any other number registers anew. */
 export const demoShoppers: DemoShopper[] = [
   {
-    about: 'A regular: two saved addresses, wallet money, a saved card and UPI ID',
+    about: 'A regular: orders in every state, store bills, refunds, wallet money, a saved card',
     card: { network: 'Visa', last4: '4242' },
     vpa: 'rohan@okbank',
     details: () => ({

@@ -11,6 +11,7 @@ import { createCoupons } from './coupons';
 import { createCreators } from './creators';
 import { type Customer, createCustomers } from './customers';
 import { createDelivery } from './delivery';
+import { addDemoOrders } from './demoOrders';
 import { demoShoppers } from './demoShoppers';
 import { createGeography } from './geography';
 import { readGoods } from './goods';
@@ -41,13 +42,25 @@ export type WorldOptions = {
   onMessage?: (message: Message) => void;
 };
 
+/** What the demo shoppers have done before the first day. Each runs once for a data folder, on the finished world. */
+const demos = { orders: addDemoOrders };
+
 /** The shop's data and rules, without HTTP. The catalogue is the same at every start; what shoppers made is `saved`. */
 export const createWorld = ({
   catalogueSize = Number(process.env.CATALOGUE_SIZE) || 0,
   dataFolder,
   onMessage,
 }: WorldOptions = {}) =>
-  withStorage(dataFolder, (storage) => buildWorld(storage, { catalogueSize, dataFolder, onMessage }));
+  withStorage(dataFolder, (storage) => {
+    const world = buildWorld(storage, { catalogueSize, dataFolder, onMessage });
+    const added = storage.saved<string[]>('demos', []);
+    for (const [name, add] of Object.entries(demos)) {
+      if (added.includes(name)) continue;
+      add(world);
+      added.push(name);
+    }
+    return world;
+  });
 
 function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, onMessage }: WorldOptions) {
   const goods = readGoods();
@@ -146,4 +159,4 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
   };
 }
 
-export type World = ReturnType<typeof createWorld>;
+export type World = ReturnType<typeof buildWorld>;
