@@ -16,6 +16,7 @@ import { queltoXHistorySlice } from '#/features/club/queltoXHistorySlice';
 import { streaksInfoSlice } from '#/features/club/streaksInfoSlice';
 import { couponSlice } from '#/features/coupons/couponSlice';
 import { creatorRegistrationSlice } from '#/features/creatorOnboarding/creatorRegistrationSlice';
+import { creatorsSlice } from '#/features/creators/creatorsSlice';
 import { clickPostSlice } from '#/features/delivery/clickPostSlice';
 import { homeSlice } from '#/features/home/homeSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
@@ -73,7 +74,7 @@ export const rootReducer = combineReducers({
   giftCard: notBuilt,
   webView: webViewSlice.reducer,
   creatorRegistration: creatorRegistrationSlice.reducer,
-  creators: notBuilt,
+  creators: creatorsSlice.reducer,
   qcPLP: qcPLPSlice.reducer,
   searchAddress: searchAddressSlice.reducer,
   luckySize: luckySizeSlice.reducer,

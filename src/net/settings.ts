@@ -88,3 +88,11 @@ export const emiMerchant = {
   merchant_token: process.env.EXPO_PUBLIC_EMI_MERCHANT_TOKEN ?? 'testtok1',
   merchant_id: Number(process.env.EXPO_PUBLIC_EMI_MERCHANT_ID ?? 1000),
 };
+
+/** The creators programme's contacts. */
+export const creatorsSupportEmail = process.env.EXPO_PUBLIC_CREATORS_EMAIL ?? `creators@${firstDomain}`;
+export const creatorsWhatsAppUrl =
+  process.env.EXPO_PUBLIC_CREATORS_CHAT_URL ?? 'https://chat.whatsapp.com/quelto-squad';
+export const creatorsInstagramHandle = process.env.EXPO_PUBLIC_CREATORS_INSTAGRAM_HANDLE ?? '@quelto.squad';
+export const creatorsInstagramUrl =
+  process.env.EXPO_PUBLIC_CREATORS_INSTAGRAM_URL ?? 'https://www.instagram.com/quelto.squad';

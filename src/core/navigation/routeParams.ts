@@ -1,4 +1,11 @@
 import type { DeliveryAddress, EditAddressRoute, NewAddressRoute } from '#/features/address/types';
+import type {
+  CreatorsTabRoute,
+  GigAnalyticsItem,
+  GigDetailsRoute,
+  GigPLPRoute,
+  PayoutLinkResult,
+} from '#/features/creators/types';
 import type { ListingRoute } from '#/features/listing/types';
 import type { NpsParams } from '#/features/orders/types';
 import type { ProductRoute } from '#/features/product/types';
@@ -84,17 +91,17 @@ type ScreenParams = {
   // Creators programme
   CreatorsLandingPage: { id?: string } | undefined;
   CreatorRegistration: undefined;
-  CreatorsBottomTab: { screen: 'Profile' } | undefined;
-  CreatorsGigDetails: undefined;
-  GigPLP: undefined;
+  CreatorsBottomTab: CreatorsTabRoute | undefined;
+  CreatorsGigDetails: GigDetailsRoute;
+  GigPLP: GigPLPRoute;
   CreatorsGigFaqs: undefined;
   CreatorsGigTermsAndConditions: undefined;
-  CreatorsPaymentSuccessPage: undefined;
+  CreatorsPaymentSuccessPage: { orderNumber: string };
   CreatorsPaymentPending: { defaultAddress: DeliveryAddress } | undefined;
   CreatorSupport: undefined;
   CreatorAgreement: undefined;
-  GigsAnalyticsDetails: undefined;
-  PayoutRedeemSuccessPage: undefined;
+  GigsAnalyticsDetails: GigAnalyticsItem;
+  PayoutRedeemSuccessPage: PayoutLinkResult | { kycNotCompleted: true };
 
   // Gift cards
   GiftCardLandingPage: undefined;

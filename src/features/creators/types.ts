@@ -210,3 +210,22 @@ export type PayoutLinkResult = Payout & { payoutLink: string };
 export type GigFaqGroup = { title: string; points: { title: string /** HTML. */; description: string }[] };
 
 export type GigTerms = { points: { title: string; description: string[] }[] };
+
+export type CreatorsTabRoute =
+  /** `id` names an application or a gig to open on arrival. */
+  | { screen: 'Home'; params?: { id?: string } }
+  | { screen: 'Gigs' | 'Notifications' | 'Analytics' | 'Profile' };
+
+export type GigDetailsRoute = {
+  gigId: string;
+  isNewGig: boolean;
+  gigApplicationId?: string;
+  /** Opens the page at its comments. */
+  scrollToBottom?: boolean;
+};
+
+/** A collection, or the gig's own products when it names none. */
+export type GigPLPRoute = { maxOrderQuantity?: number } & (
+  | { type: 'collection_id'; value: string; productIds?: undefined }
+  | { productIds: string[]; type?: undefined; value?: undefined }
+);

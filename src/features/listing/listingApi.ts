@@ -8,7 +8,10 @@ import type { FiltersAnswer, ListingChip, ListingFilters, ListingResponse } from
 /** Products per request, whatever `limit` the screen passes. */
 export const pageSize = 100;
 /** Query parameter names of the filter groups that have another title in the sheet. */
-const wireNames: Record<string, string> = { Category: 'product_type', 'Customer Review': 'avg_rating' };
+export const wireNames: Record<string, string> = {
+  Category: 'product_type',
+  'Customer Review': 'avg_rating',
+};
 
 /** Builds the query string. When two filters map to one parameter, the later value wins. */
 export function toQuery(filters: ListingFilters, names: Record<string, string | undefined> = {}): string {
@@ -17,10 +20,10 @@ export function toQuery(filters: ListingFilters, names: Record<string, string | 
   return new URLSearchParams([...pairs]).toString();
 }
 
-export const fetchListPage = (path: string, page: number, query: string) =>
+export const fetchListPage = (path: string, page: number, query: string, limit = pageSize) =>
   send<{ data: ListingResponse }>({
     method: 'GET',
-    url: `${path}?page=${page}&limit=${pageSize}&${query}`,
+    url: `${path}?page=${page}&limit=${limit}&${query}`,
   }).then(({ data }) => shapeListing(data));
 
 export const fetchListing = ({ params, filters }: ListRequest) =>

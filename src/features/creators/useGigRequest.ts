@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useAppSelector } from '#/core/store';
+import { logFailure } from '#/net';
+
+/**
+ * Runs `request` on mount, on `reload`, and whenever `refetchGigs` or the token changes; never for a guest. Only the
+ * newest response reaches `onResponse`.
+ */
+export function useGigRequest<Data>(
+  request: (jwtToken: string) => Promise<Data>,
+  onResponse: (data: Data) => void,
+) {
+  const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
+  const refetchGigs = useAppSelector((state) => state.creators.refetchGigs);
+  const [reloads, setReloads] = useState(0);
+  const [settled, setSettled] = useState({ query: '', hasFailed: false });
+  const latest = useLatest({ request, onResponse });
+  const query = `${refetchGigs} ${reloads} ${jwtToken}`;
+
+  useEffect(() => {
+    if (!jwtToken) return;
+    let isCurrent = true;
+    const { request, onResponse } = latest.current;
+    request(jwtToken).then(
+      (data) => {
+        if (!isCurrent) return;
+        onResponse(data);
+        setSettled({ query, hasFailed: false });
+      },
+      (error) => {
+        logFailure('gigs', error);
+        if (isCurrent) setSettled({ query, hasFailed: true });
+      },
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [query, jwtToken, latest]);
+
+  const isSettled = settled.query === query;
+  return {
+    isLoading: !!jwtToken && !isSettled,
+    hasFailed: isSettled && settled.hasFailed,
+    reload: () => setReloads((count) => count + 1),
+  };
+}
