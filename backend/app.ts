@@ -1,3 +1,4 @@
+import fastifyMultipart from '@fastify/multipart';
 import Fastify, { type FastifyError } from 'fastify';
 import type { ZodTypeProvider } from 'fastify-type-provider-zod';
 import type { z } from 'zod';
@@ -22,6 +23,9 @@ export function createApp() {
     if (body) parseJson(request, body as string, done);
     else done(null);
   });
+
+  // `receiveForm` reports an oversized file itself.
+  app.register(fastifyMultipart, { throwFileSizeLimit: false });
 
   app.setValidatorCompiler<z.ZodType>(({ schema }) => (input) => {
     const { data, error } = schema.safeParse(input, { error: defaultMessage });

@@ -1,5 +1,4 @@
 import type { AddressInfo } from 'node:net';
-import fastifyMultipart from '@fastify/multipart';
 import fastifyStatic from '@fastify/static';
 import { createApp } from './app';
 import { cors } from './cors';
@@ -113,7 +112,6 @@ export async function startBackend({
   const { fail, heal } = faults(app);
 
   await app.register(fastifyStatic, { root: __dirname, serve: false, maxAge: '30d' });
-  await app.register(fastifyMultipart, { throwFileSizeLimit: false });
   for (const service of services) service(app, world);
   if (webFolder) webApp(app, webFolder);
 
