@@ -34,7 +34,7 @@ export const screens = {
   Cart: () => require('#/features/cart/screens/Cart').Cart,
   WishList: () => require('#/features/wishlist/screens/WishList').WishList,
   Coupons: () => require('#/features/coupons/screens/Coupons').Coupons,
-  FreeGiftPLP: plainPage,
+  FreeGiftPLP: () => require('#/features/club/screens/FreeGiftPLP').FreeGiftPLP,
   ShippingPage: () => require('#/features/shipping/screens/ShippingPage').ShippingPage,
   Payment: () => require('#/features/checkout/screens/Payment').Payment,
   PaymentPending: () => require('#/features/checkout/screens/PaymentPending').PaymentPending,
@@ -67,11 +67,11 @@ export const screens = {
   Refunds: plainPage,
 
   // Loyalty club
-  QueltoXHistory: plainPage,
-  QueltoXPerks: plainPage,
-  XFAQs: plainPage,
-  XTermsConditions: plainPage,
-  StreaksInfo: plainPage,
+  QueltoXHistory: () => require('#/features/club/screens/QueltoXHistory').QueltoXHistory,
+  QueltoXPerks: () => require('#/features/club/screens/QueltoXPerks').QueltoXPerks,
+  XFAQs: () => require('#/features/club/screens/XFAQs').XFAQs,
+  XTermsConditions: () => require('#/features/club/screens/XTermsConditions').XTermsConditions,
+  StreaksInfo: () => require('#/features/club/screens/StreaksInfo').StreaksInfo,
 
   // Creators programme
   CreatorsLandingPage: plainPage,

@@ -15,7 +15,10 @@ import { oneSizeOf, stockOfSize } from './sizes';
 import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
 
 /** Content of the page's bottom sheet. */
-export type PageSheet = { visible: boolean; type: 'NotifyMe' | 'DeliveryChecker' | 'AddedToBag' | '' };
+export type PageSheet = {
+  visible: boolean;
+  type: 'NotifyMe' | 'DeliveryChecker' | 'AddedToBag' | 'QueltoXInfo' | '';
+};
 export type SizeSheet = { visible: boolean; type: 'sizeModal' | 'sizeChart' | '' };
 
 type ProductSizeInputs = {

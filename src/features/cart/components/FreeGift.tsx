@@ -14,7 +14,7 @@ import { lightHaptic } from '#/core/utils/haptics';
 import { imgUrls, navigationRoutes, screenWidth } from '#/core/vocabulary';
 import { fetchSizeInfo } from '#/features/product/pdpSlice';
 import { Image, SvgIcon, Text, TextButton, Touchable } from '#/ui';
-import { fetchCartProducts, fetchFreeGiftProductList, setSelectedProduct } from '../cartSlice';
+import { fetchCartProducts, setSelectedProduct } from '../cartSlice';
 import { selectCartTotals } from '../prices';
 import { CartProgressBar } from './CartProgressBar';
 import { cartStyles } from './cartStyles';
@@ -67,7 +67,6 @@ export function FreeGift({ openSizeSheet }: { openSizeSheet: () => void }) {
       addFirebaseEvent(eventName.cart_redeem_freegift);
     } else {
       navigate(navigationRoutes.FreeGiftPLP, { useLock: false });
-      dispatch(fetchFreeGiftProductList({ productIds: club.streak_gift_ids }));
       addFirebaseEvent(eventName.cart_select_freegift_streaks);
     }
   }

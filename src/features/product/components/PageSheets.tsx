@@ -5,7 +5,8 @@ import { useKeyboard } from '#/core/hooks/useKeyboard';
 import { navigate } from '#/core/navigation';
 import { useAppDispatch, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { isIos, navigationRoutes, stringConstants } from '#/core/vocabulary';
+import { imgUrls, isIos, navigationRoutes, stringConstants } from '#/core/vocabulary';
+import { QueltoXInfo } from '#/features/club/components/QueltoXInfo';
 import { DeliveryChecker } from '#/features/delivery/components/DeliveryChecker';
 import { AnimatedBottomSheet, TextButton } from '#/ui';
 import { NotifyMe } from '../notify/NotifyMe';
@@ -36,6 +37,7 @@ type PageSheetsProps = {
 /** Android resizes the window for the keyboard; iOS does not, so the sheet must rise above it. */
 const heightOf = (type: PageSheet['type'], isKeyboardUp: boolean) => {
   if (type === 'NotifyMe') return vs(450);
+  if (type === 'QueltoXInfo') return vs(325);
   if (type === 'DeliveryChecker') return vs(isKeyboardUp ? (isIos ? 580 : 400) : 480);
 };
 
@@ -83,7 +85,10 @@ export function PageSheets({
         height={heightOf(sheet.type, isKeyboardUp)}
         needKeyboardHeight={risesAnimated}
         needHeightTransition={risesAnimated}
+        showTopIcon={sheet.type === 'QueltoXInfo'}
+        topIconProps={{ uri: imgUrls.noCoinsX, width: s(80), height: s(80), style: { alignSelf: 'center' } }}
       >
+        {sheet.type === 'QueltoXInfo' && <QueltoXInfo handleCloseXInfo={close} />}
         {sheet.type === 'NotifyMe' && (
           <NotifyMe
             productId={product.shopify_product_id}

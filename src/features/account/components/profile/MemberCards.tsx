@@ -1,11 +1,10 @@
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
-import { useAppSelector, useAppStore, usePalette } from '#/core/store';
+import { useAppSelector, usePalette } from '#/core/store';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
 import { openStreaks, StreaksSliderInfo } from '#/features/club/components/StreaksSliderInfo';
 import { SvgIcon, Text, Touchable } from '#/ui';
-import { fetchQueltoXFAQs } from '../../profileSlice';
 import { HeaderLink } from './HeaderLink';
 import { ProfileHeaderStyles } from './ProfileHeaderStyles';
 
@@ -16,7 +15,6 @@ export function MemberCards({
   onShowCode: () => void;
   onShowPerks: () => void;
 }) {
-  const { dispatch, getState } = useAppStore();
   const styles = ProfileHeaderStyles(usePalette());
   const coins = useAppSelector((state) => state.cart.xEligibility.coins_balance) ?? 0;
   const saved = useAppSelector((state) => state.cart.xEligibility.amount_saved) ?? 0;
@@ -26,7 +24,6 @@ export function MemberCards({
     navigate(navigationRoutes.XCoins);
   };
   const openFaqs = () => {
-    if (!getState().profileLanding.queltoXFAQsData.length) dispatch(fetchQueltoXFAQs());
     addFirebaseEvent(eventName.profile_view_x_faqs);
     navigate(navigationRoutes.XFAQs);
   };

@@ -19,10 +19,6 @@ export const ProfilePageStyles = paletteStyles((palette) => ({
     backgroundColor: palette.primaryText,
   },
 
-  terms: { flex: 1, gap: vs(8), paddingHorizontal: s(16), paddingBottom: vs(16) },
-  termsTitle: { marginTop: vs(10), textAlign: 'center' },
-  ruleShimmer: { marginVertical: vs(10) },
-
   pill: {
     minHeight: 32,
     justifyContent: 'center',

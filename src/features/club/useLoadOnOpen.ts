@@ -1,0 +1,17 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useLatest } from '#/core/hooks/useLatest';
+
+/** Calls `load` if the page opens without its data. The load has failed when it ends with the data still missing. */
+export function useLoadOnOpen(isMissing: boolean, load: () => Promise<unknown>) {
+  const latest = useLatest({ isMissing, load });
+  const [isLoading, setLoading] = useState(isMissing);
+  const retry = useCallback(async () => {
+    setLoading(true);
+    await latest.current.load();
+    setLoading(false);
+  }, [latest]);
+  useEffect(() => {
+    if (latest.current.isMissing) retry();
+  }, [latest, retry]);
+  return { isLoading: isMissing && isLoading, hasFailed: isMissing && !isLoading, retry };
+}
