@@ -15,6 +15,7 @@ const ownPictures: Record<string, string> = {
   'app_assets/dot_loader.gif': 'scene/loader-dots-white',
   'app_assets/profile_cover.jpg': 'scene/profile-cover',
   'app_assets/notification_nudge.jpg': 'scene/nudge',
+  'app_assets/creators_terms.jpg': 'scene/banner-it',
   'files/black_dot_loader.gif': 'scene/loader-dots-black',
   'files/Loading_black_1.gif': 'scene/loader-light',
   'files/Loading_white_1.gif': 'scene/loader-dark',

@@ -18,7 +18,6 @@ export const keepList: KeepList = {
   reviews: 'all',
   profileLanding: ['profileList', 'queltoXFAQsData', 'queltoXTermsConditionsData'],
   creatorRegistration: ['creatorMetaData', 'isMetaDataLoaded'],
-  creators: ['creatorsProgramMetaData'],
   cart: ['giftWrapData'],
   global: [
     'sessionId',

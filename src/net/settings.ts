@@ -96,3 +96,6 @@ export const creatorsWhatsAppUrl =
 export const creatorsInstagramHandle = process.env.EXPO_PUBLIC_CREATORS_INSTAGRAM_HANDLE ?? '@quelto.squad';
 export const creatorsInstagramUrl =
   process.env.EXPO_PUBLIC_CREATORS_INSTAGRAM_URL ?? 'https://www.instagram.com/quelto.squad';
+/** Image on the terms card of the creators' home tab. */
+export const HowItWorksImage =
+  process.env.EXPO_PUBLIC_CREATORS_TERMS_IMAGE_URL ?? `${appAssetsBaseUrl}app_assets/creators_terms.jpg`;

@@ -76,7 +76,7 @@ export const screens = {
   // Creators programme
   CreatorsLandingPage: plainPage,
   CreatorRegistration: plainPage,
-  CreatorsBottomTab: plainPage,
+  CreatorsBottomTab: () => require('./CreatorsBottomTab').CreatorsBottomTab,
   CreatorsGigDetails: plainPage,
   GigPLP: plainPage,
   CreatorsGigFaqs: plainPage,

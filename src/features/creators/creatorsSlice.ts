@@ -15,8 +15,6 @@ const initialState = {
   openGigList: [] as AppliedGig[],
   gigComments: [] as GigFeedItem[],
   totalComments: 0,
-  /** The server's texts only. Read the whole table with `useCreatorsCopy`. */
-  creatorsProgramMetaData: {} as Record<string, unknown>,
   /** The gig page's main button was pressed; comment boxes post their text and reset this. */
   isGigSubmittedButtonPressed: false,
   /** The busy overlay over the tabs. */
@@ -52,9 +50,6 @@ export const creatorsSlice = createSlice({
       state.gigComments = payload.comments;
       state.totalComments = payload.totalComments;
     },
-    setCreatorsProgramMetaData(state, { payload }: PayloadAction<Record<string, unknown>>) {
-      Object.assign(state.creatorsProgramMetaData, payload);
-    },
     setCurrentGigApplicationId: setter('currentGigApplicationId'),
     setPaymentSuccess: setter('paymentSuccess'),
     setNewGigList: setter('newGigList'),
@@ -71,7 +66,6 @@ export const {
   clearCreatorProducts,
   setRefetchGigs,
   setGigComments,
-  setCreatorsProgramMetaData,
   setCurrentGigApplicationId,
   setPaymentSuccess,
   setNewGigList,

@@ -1,11 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { type RootState, useAppSelector } from '#/core/store';
-import { withDefaults } from '#/net/shape';
 import { type CreatorsCopy, creatorsProgramMetaData } from './creatorsProgramMetaData';
 
 export const selectCreatorsCopy = createSelector(
-  (state: RootState) => state.creators.creatorsProgramMetaData,
-  (overrides) => withDefaults(overrides as CreatorsCopy, creatorsProgramMetaData),
+  (state: RootState) => state.creatorRegistration.creatorMetaData.gigs_metadata,
+  (overrides): CreatorsCopy => ({ ...creatorsProgramMetaData, ...overrides }),
 );
 
 /** The texts of the gig screens: the built-in ones, overridden by the configuration's `gigs_metadata`. */

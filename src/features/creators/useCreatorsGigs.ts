@@ -1,0 +1,13 @@
+import { useAppDispatch } from '#/core/store';
+import { setNewGigList } from './creatorsSlice';
+import { CreatorsGigsApi } from './gigsApi';
+import { useGigRequest } from './useGigRequest';
+
+/** Keeps `newGigList` fresh. A failure leaves the previous list in place. */
+export function useCreatorsGigs() {
+  const dispatch = useAppDispatch();
+  const { isLoading, hasFailed, reload } = useGigRequest(CreatorsGigsApi.getNewGigs, (gigs) =>
+    dispatch(setNewGigList(gigs)),
+  );
+  return { isGigCarouselLoading: isLoading, hasFailed, reload };
+}
