@@ -17,6 +17,7 @@ import { captcha } from './services/captcha';
 import { checkout } from './services/checkout';
 import { club } from './services/club';
 import { coupons } from './services/coupons';
+import { creatorKyc } from './services/creatorKyc';
 import { creatorRegistration } from './services/creatorRegistration';
 import { delivery } from './services/delivery';
 import { gateway } from './services/gateway';
@@ -70,6 +71,7 @@ const services = [
   providerPages,
   membership,
   creatorRegistration,
+  creatorKyc,
   support,
   site,
   marketing,

@@ -9,6 +9,10 @@ import { drawCoin } from './coin';
 import { drawMeasures } from './measure';
 import { pictureFile, pictureFolder } from './pictures';
 
+const numbered = (name: string, length: number) =>
+  Array.from({ length }, (_, index) => `${name}-${index + 1}`);
+const squadPictures = ['banner', ...numbered('apply', 5), ...numbered('create', 3), ...numbered('earn', 2)];
+
 /** Static app images that the shop data does not reference, by path under the two asset base URLs. */
 const ownPictures: Record<string, string> = {
   'app_assets/payment_loader.gif': 'scene/loader-payment',
@@ -19,6 +23,7 @@ const ownPictures: Record<string, string> = {
   'files/black_dot_loader.gif': 'scene/loader-dots-black',
   'files/Loading_black_1.gif': 'scene/loader-light',
   'files/Loading_white_1.gif': 'scene/loader-dark',
+  ...Object.fromEntries(squadPictures.map((name) => [`creators/${name}.jpg`, `scene/squad-${name}`])),
 };
 
 const widths = [160, 240, 360, 540, 720, 1080];

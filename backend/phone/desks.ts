@@ -2,6 +2,7 @@ import { z } from 'zod';
 import type { App } from '../app';
 import type { World } from '../world';
 import { Refusal } from '../world/refusal';
+import { creatorsDesk } from './creatorsDesk';
 import { ordersDesk } from './ordersDesk';
 
 /** A button. With `asks`, it has a text field with that label, and `run` gets the text. */
@@ -13,7 +14,7 @@ export type Row = { id: string; heading: string; detail: string; moves: Move[] }
 /** A tool of the retailer's staff: a folding box on the phone page that lists what waits for a decision. */
 export type Desk = { title: string; rows(world: World): Row[] };
 
-const desks: Desk[] = [ordersDesk];
+const desks: Desk[] = [ordersDesk, creatorsDesk];
 
 export const describeDesks = (world: World) =>
   desks.map(({ title, rows }) => ({

@@ -47,6 +47,7 @@ export function account(app: App, world: World) {
   app.delete('/main/users/user/v2', (request) => {
     const customer = signedIn(world, request);
     world.support.forget(customer);
+    for (const { url } of world.creators.forget(customer)) world.uploads.remove(url);
     world.payments.forget(customer.id);
     world.customers.remove(customer.id);
     world.bags.clear(customer.id);

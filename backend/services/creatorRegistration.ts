@@ -3,7 +3,7 @@ import type { CreatorApplication, CreatorConfig, CreatorRecord } from '#/feature
 import type { App } from '../app';
 import type { World } from '../world';
 import type { Creator } from '../world/creators';
-import { phone, text } from './schemas';
+import { flag, phone, text } from './schemas';
 import { signedIn } from './signedIn';
 
 // A draft holds whatever was typed so far, so only the lengths are checked.
@@ -41,7 +41,11 @@ export function creatorRegistration(app: App, world: World) {
 
   app.get('/admin/creators', (request) => ({ data: toRecord(world.creators.of(signedIn(world, request))) }));
 
-  app.post('/admin/creators', { schema: { body: application } }, (request) => ({
-    data: toRecord(world.creators.register(signedIn(world, request), request.body)),
-  }));
+  app.post(
+    '/admin/creators',
+    { schema: { body: application, querystring: z.object({ draft: flag.default(false) }) } },
+    (request) => ({
+      data: toRecord(world.creators.register(signedIn(world, request), request.body, request.query.draft)),
+    }),
+  );
 }

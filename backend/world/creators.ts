@@ -109,12 +109,12 @@ export function createCreators({ clock, saved, customers, send }: Needs) {
     draftOf: ({ id }: Customer): CreatorApplication | undefined => records.drafts[id],
 
     /**
-     * Returns the registration, or undefined while there is only a draft. An incomplete application never alters a
-     * submitted one; a complete one replaces it until it is decided.
+     * Returns the registration, or undefined while there is only a draft. An incomplete application is a draft too.
+     * A draft never alters a submitted application; a complete one replaces it until it is decided.
      */
-    register(customer: Customer, application: CreatorApplication): Creator | undefined {
+    register(customer: Customer, application: CreatorApplication, isDraft = false): Creator | undefined {
       const known = of(customer);
-      const isComplete = requiredFields.every((field) => application[field]);
+      const isComplete = !isDraft && requiredFields.every((field) => application[field]);
       if (known) {
         if (isComplete && known.status === 'pending') known.application = application;
         return known;
@@ -134,6 +134,14 @@ export function createCreators({ clock, saved, customers, send }: Needs) {
         documents: [],
       };
       return records.byCustomer[customer.id];
+    },
+
+    /** Erases a deleted account's registration, and returns its identity documents for deletion. */
+    forget({ id }: Customer) {
+      const documents = records.byCustomer[id]?.documents ?? [];
+      delete records.byCustomer[id];
+      delete records.drafts[id];
+      return documents;
     },
 
     decide(creator: Creator, verdict: Verdict) {

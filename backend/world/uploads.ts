@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Customer } from './customers';
 import { Refusal } from './refusal';
@@ -60,6 +60,13 @@ export function createUploads(saved: Saved, folder?: string) {
       const [name = ''] = uploadName.exec(url) ?? [];
       if (find(name)?.customerId !== customer.id) throw new Refusal('Please upload this file again.');
       return name;
+    },
+
+    remove(name: string) {
+      if (!find(name)) return;
+      delete uploads[name];
+      inMemory.delete(name);
+      if (folder) rmSync(join(folder, name), { force: true });
     },
 
     open(name: string) {

@@ -77,6 +77,14 @@ export const linkPrefixes = [
   `${firstDomain}://`,
 ];
 
+/** What stands before a creator's handle in the URL of their profile. */
+export const instagramDomain = process.env.EXPO_PUBLIC_INSTAGRAM_DOMAIN ?? 'instagram.com';
+export const instagramProfilePrefix = `https://www.${instagramDomain}/`;
+export const youtubeChannelPrefix =
+  process.env.EXPO_PUBLIC_YOUTUBE_CHANNEL_PREFIX ?? 'https://www.youtube.com/';
+export const snapchatAddPrefix =
+  process.env.EXPO_PUBLIC_SNAPCHAT_ADD_PREFIX ?? 'https://www.snapchat.com/add/';
+
 /** The retailer's public key at the payment gateway, and the address that stands in for the shopper's e-mail there. */
 export const gatewayKeyId = process.env.EXPO_PUBLIC_GATEWAY_KEY_ID ?? 'rzp_test_Quelto00000000';
 export const gatewayEmail = process.env.EXPO_PUBLIC_GATEWAY_EMAIL ?? `payments@${firstDomain}`;

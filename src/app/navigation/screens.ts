@@ -74,8 +74,10 @@ export const screens = {
   StreaksInfo: () => require('#/features/club/screens/StreaksInfo').StreaksInfo,
 
   // Creators programme
-  CreatorsLandingPage: plainPage,
-  CreatorRegistration: plainPage,
+  CreatorsLandingPage: () =>
+    require('#/features/creatorOnboarding/screens/CreatorsLandingPage').CreatorsLandingPage,
+  CreatorRegistration: () =>
+    require('#/features/creatorOnboarding/screens/CreatorRegistration').CreatorRegistration,
   CreatorsBottomTab: () => require('./CreatorsBottomTab').CreatorsBottomTab,
   CreatorsGigDetails: plainPage,
   GigPLP: plainPage,

@@ -19,9 +19,14 @@ export async function getCreatorRegistrationStatus(
   };
 }
 
-/** Posts a draft or a full registration. An empty response counts as a failure. */
-export async function createCreatorRegistration(params: CreatorApplication, jwtToken: string) {
-  const { data } = await send({ method: 'POST', baseUrl, url: apiEndPoints.creators, params, jwtToken });
+/** `isDraft` keeps a filled-in form that was never submitted from counting as an application. */
+export async function createCreatorRegistration(
+  params: CreatorApplication,
+  jwtToken: string,
+  isDraft = false,
+) {
+  const url = isDraft ? `${apiEndPoints.creators}?draft=true` : apiEndPoints.creators;
+  const { data } = await send({ method: 'POST', baseUrl, url, params, jwtToken });
   if (!isRecord(data) || !Object.keys(data).length) throw new Error('malformed response: empty');
 }
 

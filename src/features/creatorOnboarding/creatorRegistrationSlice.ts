@@ -28,7 +28,7 @@ const initialState = {
   creatorId: '',
   kycStatus: 'pending',
   kycDetails: {} as Partial<KycDetails>,
-  /** The configuration as received; `useCreatorsMetaData` lays it over the defaults. */
+  /** The configuration as received; `selectCreatorMetaData` lays it over the defaults. */
   creatorMetaData: {} as CreatorConfig,
   isMetaDataLoaded: false,
   alreadyRegistered: false,

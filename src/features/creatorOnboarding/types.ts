@@ -46,16 +46,10 @@ export type CreatorRecord = {
 };
 
 export type SelectionField =
-  | 'instagramFollowers'
-  | 'youtubeSubscribers'
-  | 'snapchatFollowers'
-  | 'age'
-  | 'gender'
-  | 'highestContentViewCount'
-  | 'contentPerWeek';
+  'instagramFollowers' | 'age' | 'gender' | 'highestContentViewCount' | 'contentPerWeek';
 
-/** `value` flags the field; `message` is shown under it. */
-export type FieldErrors = Partial<Record<FormField, { value: boolean; message: string }>>;
+/** The message under each flagged field. */
+export type FieldErrors = Partial<Record<FormField, string>>;
 
 export type Area = { district: string; state: string };
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { logFailure } from '#/net';
+import { selectCreatorMetaData } from './creatorMetaData';
 import { getCreatorStrings } from './creatorRegistrationApi';
 import { setCreatorMetaData } from './creatorRegistrationSlice';
 
@@ -8,7 +9,7 @@ import { setCreatorMetaData } from './creatorRegistrationSlice';
 export function useCreatorsMetaData() {
   const dispatch = useAppDispatch();
   const isLoaded = useAppSelector((state) => state.creatorRegistration.isMetaDataLoaded);
-  const creatorMetaData = useAppSelector((state) => state.creatorRegistration.creatorMetaData);
+  const creatorMetaData = useAppSelector(selectCreatorMetaData);
 
   useEffect(() => {
     if (isLoaded) return;

@@ -46,6 +46,8 @@ export type ChipsProps<C extends Chip> = Omit<FlatListProps<C>, 'data' | 'render
   fromSearch?: boolean;
   needHeight?: boolean;
   multipleSelect?: boolean;
+  /** Names of the initially selected chips, with `multipleSelect`. */
+  defaultChips?: readonly string[];
   /** Wraps the chips in centred lines instead of one scrolling row. */
   wrap?: boolean;
 };
@@ -86,6 +88,7 @@ export function Chips<C extends Chip>({
   fromSearch = false,
   needHeight = true,
   multipleSelect = false,
+  defaultChips = [],
   wrap = false,
   ...listProps
 }: ChipsProps<C>) {
@@ -94,7 +97,9 @@ export function Chips<C extends Chip>({
   const openSearch = useSearchChip(fromSearch);
   const [tappedChip, setTappedChip] = useState(defaultChip);
   const selectedChip = controlledChip ?? tappedChip;
-  const [selectedChips, setSelectedChips] = useState<Record<string, boolean>>({});
+  const [selectedChips, setSelectedChips] = useState<Record<string, boolean>>(() =>
+    Object.fromEntries(defaultChips.map((name) => [name, true])),
+  );
   const chips = chipsData ?? [];
 
   const onPressChips = (chip: C) => {

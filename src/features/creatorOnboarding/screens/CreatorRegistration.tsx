@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { AppState, View } from 'react-native';
+import { goBack, isScreenFocused } from '#/core/navigation';
+import { useAppSelector, useAppStore, usePalette } from '#/core/store';
+import { s, vs } from '#/core/theme';
+import { imgUrls } from '#/core/vocabulary';
+import { Image } from '#/ui';
+import { creatorRegistrationStyles } from '../components/registration/CreatorRegistrationStyles';
+import { RegistrationWizard } from '../components/registration/RegistrationWizard';
+import { SuccessScreen } from '../components/registration/SuccessScreen';
+import { partialSubmission } from '../registrationForm';
+import { useCreatorRegistrationStatus } from '../useCreatorRegistrationStatus';
+import { useCreatorsMetaData } from '../useCreatorsMetaData';
+
+export function CreatorRegistration() {
+  const styles = creatorRegistrationStyles(usePalette());
+  const store = useAppStore();
+  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
+  const alreadyRegistered = useAppSelector((state) => state.creatorRegistration.alreadyRegistered);
+  const { isFetching, status } = useCreatorRegistrationStatus();
+  const isFocused = isScreenFocused();
+  useCreatorsMetaData();
+
+  // Someone who signed in only now may have been accepted or rejected already; the landing page shows that.
+  const isDecided = status === 'approved' || status === 'rejected';
+  useEffect(() => {
+    if (isDecided && isFocused) goBack();
+  }, [isDecided, isFocused]);
+
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (appState) => {
+      const { creatorRegistration, login } = store.getState();
+      if (appState === 'background') partialSubmission(creatorRegistration.formData, login.loginAccessToken);
+    });
+    return () => subscription.remove();
+  }, [store]);
+
+  if (isFetching || isDecided) {
+    return (
+      <View style={[styles.screen, styles.centre]}>
+        <Image
+          uri={isDark ? imgUrls.logoDarkLoader : imgUrls.logoLoader}
+          width={s(120)}
+          height={vs(120)}
+          accessibilityLabel="Loading"
+          style={styles.loader}
+        />
+      </View>
+    );
+  }
+  return alreadyRegistered ? <SuccessScreen /> : <RegistrationWizard />;
+}

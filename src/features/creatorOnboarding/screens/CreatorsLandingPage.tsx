@@ -1,0 +1,79 @@
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getRouteParams, goBack, isScreenFocused, navigate, onScreenFocus, pop } from '#/core/navigation';
+import { usePalette } from '#/core/store';
+import { navigationRoutes as routes, svgIconsName } from '#/core/vocabulary';
+import { useCreatorsActiveGigs } from '#/features/creators/useCreatorsActiveGigs';
+import { IconButton, Text } from '#/ui';
+import { creatorLandingPageStyles } from '../components/landing/CreatorLandingPageStyles';
+import { MarketingPage } from '../components/landing/MarketingPage';
+import { CreatorsAcceptancePage, CreatorsRejectionPage } from '../components/landing/ResultPages';
+import { useCreatorRegistrationStatus } from '../useCreatorRegistrationStatus';
+import { useCreatorsMetaData } from '../useCreatorsMetaData';
+
+function Waiting() {
+  const palette = usePalette();
+  const styles = creatorLandingPageStyles(palette);
+  return (
+    <View style={styles.result}>
+      <ActivityIndicator size="large" color={palette.white} />
+      <Text variant="textLight12" style={styles.centred}>
+        Please wait while we're fetching your details...
+      </Text>
+    </View>
+  );
+}
+
+/** A creator with gigs goes straight on to the tabs; one without is welcomed first. */
+function Approved({ id }: { id?: string }) {
+  const { gigsList, isLoading } = useCreatorsActiveGigs(true);
+  const hasGigs = gigsList.length > 0;
+  const isFocused = isScreenFocused();
+
+  useEffect(() => {
+    if (!hasGigs || !isFocused) return;
+    pop(1);
+    navigate(routes.CreatorsBottomTab, { screen: 'Home', params: { id } });
+  }, [hasGigs, isFocused, id]);
+
+  return isLoading || hasGigs ? <Waiting /> : <CreatorsAcceptancePage />;
+}
+
+/** The programme's front door. It is light on dark in both display modes. */
+export function CreatorsLandingPage() {
+  const palette = usePalette();
+  const styles = creatorLandingPageStyles(palette);
+  const { top } = useSafeAreaInsets();
+  const { id } = getRouteParams<'CreatorsLandingPage'>().params ?? {};
+  const { isFetching, hasFailed, status, checkCreatorRegistrationStatus } = useCreatorRegistrationStatus();
+  const isFocused = isScreenFocused();
+  useCreatorsMetaData();
+
+  // The wizard comes back here when its own check finds a decision.
+  onScreenFocus(() => {
+    if (hasFailed || status === 'pending') checkCreatorRegistrationStatus();
+    return undefined;
+  });
+
+  function content() {
+    if (isFetching) return <Waiting />;
+    if (status === 'rejected') return <CreatorsRejectionPage />;
+    if (status === 'approved') return <Approved id={id} />;
+    return <MarketingPage onRetry={hasFailed ? checkCreatorRegistrationStatus : undefined} />;
+  }
+
+  return (
+    <View style={styles.screen}>
+      {isFocused && <StatusBar style="light" />}
+      {content()}
+      <IconButton
+        accessibilityLabel="Back"
+        svgIconProps={{ name: svgIconsName.ChevronLeftSvg, primaryColor: palette.white }}
+        onPress={goBack}
+        style={[styles.back, { top }]}
+      />
+    </View>
+  );
+}
