@@ -22,10 +22,13 @@ import { creatorRegistration } from './services/creatorRegistration';
 import { delivery } from './services/delivery';
 import { gateway } from './services/gateway';
 import { home } from './services/home';
+import { imageSearch } from './services/imageSearch';
 import { links } from './services/links';
 import { listing } from './services/listing';
 import { marketing } from './services/marketing';
 import { membership } from './services/membership';
+import { nps } from './services/nps';
+import { ownReviews } from './services/ownReviews';
 import { phone } from './services/phone';
 import { places } from './services/places';
 import { product } from './services/product';
@@ -54,6 +57,9 @@ const services = [
   listing,
   product,
   reviews,
+  ownReviews,
+  nps,
+  imageSearch,
   links,
   delivery,
   addresses,

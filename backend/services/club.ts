@@ -4,6 +4,7 @@ import type { World } from '../world';
 import type { Customer } from '../world/customers';
 import { giftOffer } from '../world/gifts';
 import { welcomeBonus } from '../world/membership';
+import { lastPurchaseOf } from './ownReviews';
 import { signedIn } from './signedIn';
 
 /** The wallet and the club. */
@@ -47,6 +48,7 @@ export function club(app: App, world: World) {
           wallet_balance: customer.wallet,
           profile_thresold: gifts.membership_amount / 2,
           profile_backgroud_image: profile.profile_backgroud_image,
+          products_data: lastPurchaseOf(world, customer),
           x_info: statusOf(customer),
         },
       };

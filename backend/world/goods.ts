@@ -200,7 +200,7 @@ const read = (name: string): unknown =>
   JSON.parse(readFileSync(path.join(__dirname, 'goods', `${name}.json`), 'utf8'));
 
 export const readGoods = () => ({
-  ...(read('catalogue') as { shades: Record<string, { note: string }>; styles: Style[] }),
+  ...(read('catalogue') as { shades: Record<string, { hex: string; note: string }>; styles: Style[] }),
   ...(read('stock') as { warehouses: Place[]; stock: Record<string, ProductStock> }),
   /** Reviews by style, and rating summaries by product type. */
   ...(read('reviews') as { reviews: Record<string, Review[]>; categories: Record<string, CategorySummary> }),

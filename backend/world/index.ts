@@ -16,9 +16,12 @@ import { demoShoppers } from './demoShoppers';
 import { createGeography } from './geography';
 import { readGoods } from './goods';
 import { createInventory } from './inventory';
+import { createLookalikes } from './lookalikes';
 import { createLooks } from './looks';
 import { createMessages, type Message } from './messages';
+import { createNps } from './nps';
 import { createOrders } from './orders';
+import { createOwnReviews } from './ownReviews';
 import { createPayLater } from './payLater';
 import { createPayments } from './payments';
 import { createPrices } from './prices';
@@ -96,6 +99,8 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     payLater: createPayLater(clock, payments, saved),
     orders: createOrders(clock, saved),
   };
+  const storeBills = createStoreBills(saved);
+  const reviews = createReviews(catalogue, goods, saved);
   const refunds = createRefunds({ clock, customers, ...trade }, saved);
 
   return {
@@ -120,10 +125,13 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     afterSales: createAfterSales({ clock, shop, catalogue, customers, refunds, ...trade }),
     /** The notice of delayed deliveries; none while `message` is empty. */
     delayNotice: saved('delayNotice', { message: '' }),
-    storeBills: createStoreBills(saved),
+    storeBills,
     uploads: createUploads(saved, dataFolder),
     looks: createLooks(catalogue, shop),
-    reviews: createReviews(catalogue, goods, saved),
+    lookalikes: createLookalikes(catalogue, goods),
+    reviews,
+    ownReviews: createOwnReviews({ catalogue, reviews, storeBills, ...trade }),
+    nps: createNps(clock, saved),
     support: createSupport(clock, shop.support_faq, saved),
 
     /** An app below `newest` is offered an update; one below `oldest` must update. */

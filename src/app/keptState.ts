@@ -29,6 +29,7 @@ export const keepList: KeepList = {
     'isPlusStore',
     'isPlusSession',
     'addedToBagSuccessVariant',
+    'showImageSearch',
     'showAppUpdateScreen',
     'isHardUpdate',
     'isNotificationNudgeDisplayedInSession',

@@ -146,6 +146,9 @@ export const globalSlice = createSlice({
     setLuckySizeGrid(state, { payload }: PayloadAction<GridName>) {
       state.luckySizeGrid = payload || state.luckySizeGrid;
     },
+    setShowImageSearch(state, { payload }: PayloadAction<boolean>) {
+      state.showImageSearch = payload;
+    },
     setAddedToBagSuccessVariant(state, { payload }: PayloadAction<string | undefined>) {
       state.addedToBagSuccessVariant = payload || state.addedToBagSuccessVariant;
     },
@@ -193,6 +196,7 @@ export const {
   setNewArrivalsGrid,
   setLuckySizeGrid,
   setAddedToBagSuccessVariant,
+  setShowImageSearch,
   setIsPlusStore,
   setShowNotificationNudge,
   setIsNotificationNudgeDisplayedInSession,

@@ -84,7 +84,7 @@ export function TabBar() {
           />
         ))}
       </Tab.Navigator>
-      <FloatingOverlay />
+      <FloatingOverlay hadTooltip={hint.isDue} />
     </>
   );
 }

@@ -30,8 +30,9 @@ wait(2000).then(fetchScreens);
 
 function openedEarly(name: ScreenName): ComponentType {
   const Screen = lazy(async () => ({ default: (await fetchScreens())[name]() }));
+  const isOverlay = name.startsWith('Floating');
   return () => (
-    <Suspense fallback={<ActivityIndicator style={{ flex: 1 }} />}>
+    <Suspense fallback={!isOverlay && <ActivityIndicator style={{ flex: 1 }} />}>
       <Screen />
     </Suspense>
   );

@@ -37,7 +37,8 @@ const OrderDetails = route(routes.OrderDetails, 'OrderDetails');
 const StoreOrderWebView = route(routes.StoreOrderWebView, 'StoreOrderWebView');
 const Reviews = route(routes.reviews, 'Reviews', header);
 const ReviewImages = route(routes.reviewImages, 'ReviewImages', header);
-const UGC = route(routes.UGC, 'UGC', header);
+/** Renders its own header, so that the review sheet's backdrop covers it. */
+const UGC = route(routes.UGC, 'UGC');
 const Discover = route(routes.Discover, 'Discover');
 const GridDiscover = route(routes.GridDiscover, 'GridDiscover');
 const PLP = route(routes.PLP, 'PLP');

@@ -23,7 +23,7 @@ export const screens = {
   QC_PLP: () => require('#/features/quick/screens/QC_PLP').QC_PLP,
   PLPSearch: () => require('#/features/search/screens/PLPSearch').PLPSearch,
   SearchEntryPage: () => require('#/features/search/screens/SearchEntryPage').SearchEntryPage,
-  CameraScreen: plainPage,
+  CameraScreen: () => require('#/features/search/screens/CameraScreen').CameraScreen,
 
   // Product
   PDP: () => require('#/features/product/screens/PDP').PDP,
@@ -55,8 +55,13 @@ export const screens = {
   ContactUs: () => require('#/features/support/screens/ContactUs').ContactUs,
   PrivacyPolicy: () => require('#/features/account/screens/PrivacyPolicy').PrivacyPolicy,
   WebViewScreenChatBot: () => require('#/features/support/screens/WebViewScreenChatBot').WebViewScreenChatBot,
-  Nps: plainPage,
-  UGC: plainPage,
+  Nps: () => require('#/features/orders/screens/Nps').Nps,
+  UGC: () => require('#/features/orders/screens/UGC').UGC,
+
+  // Overlays of the tab bar. Listed here so that they load with the screens that share their code.
+  FloatingWidget: () => require('#/features/orders/components/review/FloatingWidget').FloatingWidget,
+  FloatingReviewSheet: () =>
+    require('#/features/orders/components/review/FloatingReviewSheet').FloatingReviewSheet,
 
   // Orders
   Orders: plainPage,

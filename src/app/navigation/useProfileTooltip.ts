@@ -52,6 +52,8 @@ export function useProfileTooltip() {
   }, [club]);
   return {
     text: hintFor(club)?.text,
+    /** Stays true for the rest of the run. */
+    isDue,
     isShown: isDue && !isOver && !isSheetOpen,
     onEnd: () => setOver(true),
   };

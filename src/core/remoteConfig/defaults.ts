@@ -113,6 +113,8 @@ export const defaultRemoteConfigData = {
   Snapmint: 25,
   X_Membership_End_Months: '12',
   similarProducts: 'false',
+  /** "true" shows the search bar's camera button. */
+  showImageSearch: 'false',
 } as const;
 
 /** Types of the keys whose values are JSON. */

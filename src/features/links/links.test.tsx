@@ -105,11 +105,6 @@ const appWays: LinkCase[] = [
   ['quelto://app/update-profile', 'UpdateProfile'],
   ['quelto://app/order-list', 'Orders'],
   ['quelto://app/pages/store-locator-1', 'StoreLocator'],
-  [
-    'quelto://app/rate-your-experience/delivery/1001?source=sms',
-    'Nps',
-    { form_type: 'delivery', order_number: '1001', source: 'sms' },
-  ],
 ];
 
 /** Opens each link from the home page and returns the resulting routes. */
@@ -180,6 +175,12 @@ const ownPages: [link: string, route: string, params: object | undefined, prompt
   [`${web}/account`, 'profile', undefined, { actionBeforeLogin: 'PROFILE', navigationAfterLogin: null }],
   [
     `${web}/rate-your-experience/delivery/1001?source=sms`,
+    'Nps',
+    { form_type: 'delivery', order_number: '1001', source: 'sms' },
+    { navigationAfterLogin: { name: 'Nps' } },
+  ],
+  [
+    'quelto://app/rate-your-experience/delivery/1001?source=sms',
     'Nps',
     { form_type: 'delivery', order_number: '1001', source: 'sms' },
     { navigationAfterLogin: { name: 'Nps' } },

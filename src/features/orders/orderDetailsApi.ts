@@ -1,5 +1,5 @@
 import { adminApiBaseUrl, apiEndPoints, newApiBaseUrl, send, sendFile } from '#/net';
-import { isRecord, recordsOf, required, stringsOf, withDefaults } from '#/net/shape';
+import { isRecord, orDefault, recordsOf, required, stringsOf, withDefaults } from '#/net/shape';
 import { toFormPart } from '#/net/upload';
 import type { ValidationQuery } from './orderDetailsSlice';
 import type {
@@ -110,5 +110,7 @@ export async function postReviewForm({ review_images, id, ...fields }: ReviewRec
   const request = { url: apiEndPoints.postReview, params: form, isFormDataProvided: true, jwtToken };
   const body = await sendFile<ReviewPostResponse>({ method: 'POST', ...request });
   const details = required(required(body.data).review_details, 'id');
-  return { id: details.id, review_images: stringsOf(details.review_images) };
+  // The server keeps an earlier text when only stars are sent.
+  const review = orDefault(details.review, fields.review);
+  return { id: details.id, review, review_images: stringsOf(details.review_images) };
 }

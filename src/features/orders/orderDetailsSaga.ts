@@ -1,10 +1,11 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { recordLog } from '#/core/analytics';
 import { backgroundTask, on, type RootState, type Worker, type WorkerTools } from '#/core/store';
-import { updateFloatingWidgetData } from '#/features/cart/cartSlice';
+import { callWalletDataOnProfile, updateFloatingWidgetData } from '#/features/cart/cartSlice';
 import * as api from './orderDetailsApi';
 import * as details from './orderDetailsSlice';
 import type { ReturnFeeQuery, ReturnRequest, ReviewRecord, StatusQuery } from './orderTypes';
+import { updateUGCProductReview } from './ugcSlice';
 
 const tokenOf = ({ getState }: WorkerTools) => getState().login.loginAccessToken;
 
@@ -39,14 +40,16 @@ const customerReview: Worker<{ product_id: number }> = async (query, tools) =>
   details.fetchReviewSuccess(await api.getCustomerReview(query, tokenOf(tools)));
 
 const postReviews: Worker<ReviewRecord> = async (record, tools) => {
-  const { shopify_product_id, rating, review } = record;
+  const { shopify_product_id, rating } = record;
   const posted = {
     shopify_product_id,
     rating,
-    review,
     ...(await api.postReviewForm(record, tokenOf(tools))),
   };
+  tools.dispatch(updateUGCProductReview(posted));
   tools.dispatch(updateFloatingWidgetData(posted));
+  // Photos earn a club member coins.
+  if (posted.review_images.length) tools.dispatch(callWalletDataOnProfile(true));
   return details.postReviewSuccess(posted);
 };
 

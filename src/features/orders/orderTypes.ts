@@ -149,7 +149,7 @@ export type ReviewRecord = {
 };
 
 export type ReviewPostResponse = {
-  data: { review_details: { id: number | string; review_images: string[] } };
+  data: { review_details: { id: number | string; review?: string; review_images: string[] } };
 };
 
 /** A review that the server has accepted. */

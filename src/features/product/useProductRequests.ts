@@ -57,13 +57,15 @@ export function useProductRequests({
     if (!isWTWProduct && !pdp.shopTheLookData[currProductId]) store.dispatch(fetchShopTheLook(currProductId));
   }, [productDetails, isPartial, isPlusStore]);
 
+  const hasReviews = useAppSelector((state) => !!state.reviews.productReviews[currProductId]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also when posting a review has dropped the record
   useEffect(() => {
     const held = store.getState().reviews.productReviews[currProductId]?.dataProgress;
     if (isWTWProduct || held?.page || held?.status === 'loading') return;
     store.dispatch(
       fetchProductReviews({ shopify_product_id: currProductId, page: 1, limit: reviewsPerPage }),
     );
-  }, [isWTWProduct, currProductId, store]);
+  }, [isWTWProduct, currProductId, store, hasReviews]);
 
   useEffect(() => {
     if (!isFocused) return;

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { postReviewSuccess } from '#/features/orders/orderDetailsSlice';
 import type { ProductId } from '#/features/product/types';
 import type {
   CategorySummary,
@@ -163,6 +164,12 @@ const onImagesFailure = (state: State, { payload }: PayloadAction<ReviewImagesQu
 export const reviewsSlice = createSlice({
   name: 'reviews',
   initialState,
+  // A new review changes every colour of its style and its product type, so all records are requested again.
+  extraReducers: (builder) =>
+    builder.addCase(postReviewSuccess, (state) => {
+      state.productReviews = {};
+      state.categoryReviews = {};
+    }),
   reducers: {
     fetchProductReviews: onReviewsRequest,
     fetchProductReviewsSuccess: onReviewsSuccess,

@@ -1,7 +1,12 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { setAddedToBagSuccessVariant, setAppStartState, setShowAppUpdateScreen } from '#/core/globalSlice';
+import {
+  setAddedToBagSuccessVariant,
+  setAppStartState,
+  setShowAppUpdateScreen,
+  setShowImageSearch,
+} from '#/core/globalSlice';
 import { checkNotificationPermission } from '#/core/notifications';
-import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
+import { getMultipleRemoteConfigData, getRemoteConfigData } from '#/core/remoteConfig';
 import type { TaskTools } from '#/core/store';
 import { isGreaterVersion } from '#/core/utils/versions';
 import { setGiftWrapData } from '#/features/cart/cartSlice';
@@ -58,6 +63,7 @@ export function loadShop({ dispatch }: TaskTools, isPlusStore: boolean) {
   dispatch(fetchShopList({ isXUser: false, isPlusStore }));
   dispatch(setGiftWrapData(config.GiftWrapData));
   dispatch(setAddedToBagSuccessVariant(config.AddedToBagSuccessVariant));
+  dispatch(setShowImageSearch(getRemoteConfigData('showImageSearch') === 'true'));
 }
 
 export async function countNotifications() {

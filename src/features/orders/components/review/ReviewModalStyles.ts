@@ -1,0 +1,40 @@
+import { fonts, ms, paletteStyles, s, vs } from '#/core/theme';
+
+export const photoSize = { width: s(70), height: vs(84) };
+
+export const ReviewModalStyle = paletteStyles((palette) => ({
+  sheet: { borderTopWidth: 1, borderColor: palette.dividerColor },
+  content: { flexGrow: 1, paddingTop: vs(4) },
+  centred: { textAlign: 'center' },
+  stars: { alignItems: 'center', marginBottom: vs(6) },
+  photos: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: s(10),
+    marginTop: vs(18),
+    marginBottom: vs(6),
+  },
+  cameraTile: {
+    ...photoSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: palette.descriptionText,
+  },
+  field: {
+    flexGrow: 1,
+    height: vs(100),
+    marginHorizontal: s(18),
+    marginTop: vs(14),
+    padding: s(12),
+    borderWidth: 1,
+    borderColor: palette.descriptionText,
+    color: palette.primaryText,
+    fontFamily: fonts.light,
+    fontSize: ms(14),
+    textAlignVertical: 'top',
+  },
+  failure: { marginTop: vs(8), marginHorizontal: s(18), color: palette.red, textAlign: 'center' },
+  submit: { height: vs(54), margin: s(18), marginTop: vs(14), paddingVertical: 0 },
+}));
