@@ -18,6 +18,7 @@ import {
   setCartItems,
 } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
+import { callStreaksInfo, fetchStreaksInfo } from '#/features/club/streaksInfoSlice';
 import { setAppliedCouponDetails } from '#/features/coupons/couponSlice';
 import { cleverTap } from '#/platform/analyticsCleverTap';
 import { appVersion } from '#/platform/deviceInfo';
@@ -40,7 +41,7 @@ export function readPurchase(state: RootState) {
     isMember: is_eligible && is_active,
     isClubActive: is_active,
     /** What the order earns a member. */
-    coins: calculateXCoins(Math.max(payable - couponTotal, 0), cashback_percentage ?? undefined),
+    coins: calculateXCoins(Math.max(roundOff(payable - couponTotal), 0), cashback_percentage ?? undefined),
     amountSaved: roundOff(discountValue + couponTotal + appliedXCoins),
     phone: login.customersData?.phone?.slice(-10) ?? '',
   };
@@ -123,5 +124,7 @@ export function completePurchase(purchase: Purchase, { dispatch, getState }: Tas
   dispatch(callWalletDataOnProfile(true));
   // Coins, the gift and the club's progress have changed too, and every screen may show them.
   dispatch(fetchWalletBalance({ jwtToken }));
+  dispatch(callStreaksInfo(true));
+  dispatch(fetchStreaksInfo({ jwtToken }));
   reportPurchase(purchase, jwtToken);
 }
