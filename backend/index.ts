@@ -16,6 +16,7 @@ import { bag } from './services/bag';
 import { captcha } from './services/captcha';
 import { checkout } from './services/checkout';
 import { club } from './services/club';
+import { coins } from './services/coins';
 import { coupons } from './services/coupons';
 import { creatorKyc } from './services/creatorKyc';
 import { creatorRegistration } from './services/creatorRegistration';
@@ -71,6 +72,7 @@ const services = [
   account,
   bag,
   club,
+  coins,
   coupons,
   checkout,
   gateway,

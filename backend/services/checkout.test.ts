@@ -16,7 +16,9 @@ afterAll(() => backend.close());
 
 const home = { address1: '12th Main', address2: '', city: 'Bengaluru', province: 'Karnataka', zip: '560038' };
 const position = { lat: 12.9784, lon: 77.6408 };
-const member = () => ({ isMember: true, coins: 300, spent: 9000, since: 1 });
+type Details = Partial<Customer> & { coins?: number };
+
+const member = (spent = 9000) => ({ coins: 300, club: { isMember: true, spent, since: 1 } });
 
 const post = (path: string, data?: unknown, token?: string) =>
   axios.post(backend.url + path, data, {
@@ -46,7 +48,7 @@ type Options = Partial<QuoteRequest> & { quickIds?: number[] };
 let phones = 9_710_000_000;
 
 /** A shopper with two lines in the bag. */
-function shopper(details: Partial<Customer> = {}) {
+function shopper(details: Details = {}) {
   const { world } = backend;
   const phone = String(++phones);
   const addresses = [{ ...home, id: phones, name: 'Asha', phone, default: true }];
@@ -129,7 +131,7 @@ type Shopper = ReturnType<typeof shopper>;
 describe('an approved payment', () => {
   test('becomes one order without a confirmation, and takes everything once however often it is reported', async () => {
     const { world } = backend;
-    const asha = shopper({ wallet: 200.5, club: member() });
+    const asha = shopper({ wallet: 200.5, ...member() });
     const gift = Number(world.catalogue.byId(world.shop.gifts.gift_ids[0])?.variants[0].variant_id);
     world.bags.put(asha.customer.id, gift, 1, 'set');
     const stockBefore = asha.ids.map((id) => world.stock.available(id));
@@ -155,16 +157,17 @@ describe('an approved payment', () => {
 
     expect(asha.charges()).toEqual([amount]);
     expect(asha.orders()).toHaveLength(1);
+    expect(world.coins.balance(asha.customer)).toBe(0);
     expect(asha.customer).toMatchObject({
       wallet: 0,
-      club: { coins: 0, spent: 9000 + json.amount, giftsTaken: [0] },
+      club: { spent: 9000 + json.amount, giftsTaken: [0] },
     });
     expect(asha.ids.map((id) => world.stock.available(id) + 1)).toEqual(stockBefore);
     expect(world.bags.bag(asha.customer.id)).toMatchObject([{ variantId: later }]);
   });
 
   test('makes a quick and a standard order whose transactions add up', async () => {
-    const asha = shopper({ wallet: 1200, club: member() });
+    const asha = shopper({ wallet: 1200, ...member() });
     const { report, confirm, amount, json } = await asha.checkout({
       quickIds: [asha.ids[0]],
       useCoins: true,
@@ -261,7 +264,7 @@ describe('an approval is declined without a charge', () => {
     ['the account was deleted', ({ customer }) => backend.world.customers.remove(customer.id), 'account'],
     ['it comes hours later', () => backend.world.clock.pass(2 * hour), 'expired'],
   ])('when %s', async (_, meanwhile, reason) => {
-    const asha = shopper({ wallet: 100, club: { ...member(), spent: 0 } });
+    const asha = shopper({ wallet: 100, ...member(0) });
     const { report } = await asha.checkout({ useCoins: true, couponCode: 'FIRST15' });
     meanwhile(asha);
     const snapshot = () =>
@@ -346,13 +349,13 @@ describe('initiation', () => {
 });
 
 describe('a confirmation', () => {
-  test.each<[string, string, () => Partial<Customer>, boolean, string]>([
+  test.each<[string, string, () => Details, boolean, string]>([
     ['cod', 'a standard order', () => ({}), false, 'pending'],
     ['cod', 'a quick order', () => ({}), true, 'failed'],
     ['wallet', 'a covered order', () => ({ wallet: 9000 }), true, 'paid'],
     ['wallet', 'a partly covered order', () => ({ wallet: 100 }), false, 'failed'],
-    ['coins', 'a covered order', () => ({ club: { ...member(), coins: 9000 } }), false, 'paid'],
-    ['coins', 'an order with a delivery fee', () => ({ club: { ...member(), coins: 9000 } }), true, 'failed'],
+    ['coins', 'a covered order', () => ({ ...member(), coins: 9000 }), false, 'paid'],
+    ['coins', 'an order with a delivery fee', () => ({ ...member(), coins: 9000 }), true, 'failed'],
     ['simpl', 'an order without a token', () => ({}), false, 'failed'],
     ['snapmint', 'an order that nobody approved', () => ({}), false, 'created'],
   ])('by %s of %s', async (gateway, _, details, isQuick, status) => {

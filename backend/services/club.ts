@@ -2,8 +2,8 @@ import type { ClubStatus, LoyaltyStatus } from '#/features/cart/types';
 import type { App } from '../app';
 import type { World } from '../world';
 import type { Customer } from '../world/customers';
-import { giftOffer } from '../world/gifts';
 import { welcomeBonus } from '../world/membership';
+import { toRupees } from '../world/money';
 import { lastPurchaseOf } from './ownReviews';
 import { signedIn } from './signedIn';
 
@@ -12,14 +12,15 @@ export function club(app: App, world: World) {
   const { gifts, club: offer, profile } = world.shop;
 
   const statusOf = (customer: Customer): ClubStatus => {
-    const { isMember, coins, spent, since, streak = 0, giftsTaken = [] } = customer.club;
-    const gift = giftOffer(customer, gifts);
+    const { isMember, spent, since } = customer.club;
+    const { streak, giftsTaken } = world.streaks.current(customer);
+    const gift = world.streaks.giftOffer(customer);
     const nextGiftAt = gifts.streak_pattern.find((step) => step > streak) ?? streak;
     return {
       is_eligible: isMember || spent >= gifts.membership_amount,
       is_active: isMember,
       amount_left: Math.max(0, Math.ceil(gifts.membership_amount - spent)),
-      coins_balance: coins,
+      coins_balance: toRupees(world.coins.balance(customer)),
       net_spent: spent,
       amount_saved: isMember ? Math.round((spent * gifts.cashback_percentage) / 100) : 0,
       gift_eligibility: !!gift,

@@ -1,12 +1,13 @@
 import { randomInt } from 'node:crypto';
-import type { Activation } from '#/features/club/types';
+import type { Activation, Streaks } from '#/features/club/types';
 import type { App } from '../app';
 import type { World } from '../world';
 import { joinClub, welcomeBonus } from '../world/membership';
+import { toRupees } from '../world/money';
 import { Refusal } from '../world/refusal';
 import { signedIn } from './signedIn';
 
-/** Joining the club, the member code and the club's texts. */
+/** Joining the club, the member code, the streak and the club's texts. */
 export function membership(app: App, world: World) {
   const { faqs, terms_and_conditions, streak_rules } = world.shop.club;
 
@@ -27,6 +28,26 @@ export function membership(app: App, world: World) {
   app.get('/main/users/barcode', (request) => {
     if (!signedIn(world, request).club.isMember) throw new Refusal('Only members have a member code.', 403);
     return { data: { otp: randomInt(10_000_000, 100_000_000) } };
+  });
+
+  app.get('/main/loyalty/streaks-info', (request): { data: Streaks } => {
+    const customer = signedIn(world, request);
+    const item_info = world.streaks.giftOrdersOf(customer).map(({ orderId, step }) => {
+      const { number, lines } = world.orders.ownedBy(customer, orderId);
+      const line_items_info = lines.map(({ productId, price }) => ({
+        product_id: productId,
+        price: toRupees(price),
+      }));
+      return { order_number: String(number), streak_count: step, line_items_info };
+    });
+    return {
+      data: {
+        item_info,
+        streak_pattern: world.shop.gifts.streak_pattern,
+        current_streak_count: world.streaks.current(customer).streak,
+        gift_eligibility: !!world.streaks.giftOffer(customer),
+      },
+    };
   });
 
   app.get('/main/loyalty/faqs', () => ({ data: { faqs } }));

@@ -1,18 +1,18 @@
 import type { GiftWrap } from '#/features/cart/types';
 import type { PaymentGateway } from '#/features/checkout/types';
 import type { createBags } from './bags';
-import type { createCoins } from './balances';
+import type { Coins } from './coins';
 import type { Address, Customer, Customers } from './customers';
-import { markGiftTaken } from './gifts';
 import type { Shop } from './goods';
 import type { createInventory } from './inventory';
-import { sum, toPaise, toRupees } from './money';
+import { sum } from './money';
 import { describeLine, type Orders, paidFor } from './orders';
 import type { PayLater } from './payLater';
 import type { PaymentOrder, Payments, Settlement } from './payments';
 import type { createPricing, Quote } from './pricing';
 import { Refusal } from './refusal';
 import type { Item, Shipping } from './shipping';
+import type { Streaks } from './streaks';
 import type { Wallets } from './wallets';
 
 /** The order as the shopper saw it, in paise. Its amounts are only compared with the shop's own, never used. */
@@ -31,7 +31,8 @@ type Parts = {
   bags: ReturnType<typeof createBags>;
   stock: ReturnType<typeof createInventory>;
   wallets: Wallets;
-  coins: ReturnType<typeof createCoins>;
+  coins: Coins;
+  streaks: Streaks;
   pricing: ReturnType<typeof createPricing>;
   shipping: Shipping;
   payments: Payments;
@@ -153,6 +154,7 @@ export function createCheckouts(parts: Parts) {
       sources: stock.take(variantId, quantity, { quick: quickIds.includes(variantId), position }),
     }));
 
+    const giftId = quote.lines.find(({ isFree }) => isFree)?.variantId;
     const left = { coins: quote.coins, wallet: quote.wallet };
     for (const isQuick of [true, false]) {
       const own = lines.filter(({ variantId }) => (isAllQuick || quickIds.includes(variantId)) === isQuick);
@@ -183,13 +185,12 @@ export function createCheckouts(parts: Parts) {
         transactions: shares.flatMap((share) => (share.amount ? { ...share, kind: 'sale', at } : [])),
       });
       wallets.debit(customer, byWallet, `Order ${order.number}`);
-      coins.debit(customer, byCoins, `Order ${order.number}`);
+      coins.debit(customer, byCoins, 'Paid with coins', order.number);
+      if (own.some(({ variantId }) => variantId === giftId)) parts.streaks.takeGift(customer, order);
     }
 
     closeRivals(customerId, id, lines);
     for (const { variantId } of lines) bags.takeOut(customerId, variantId);
-    if (quote.lines.some(({ isFree }) => isFree)) markGiftTaken(customer, shop.gifts);
-    customer.club.spent = toRupees(toPaise(customer.club.spent) + quote.total - quote.shippingFee);
   }
 
   const bagPayments = payments.purpose<Checkout>('bag', placeOrders);

@@ -37,13 +37,14 @@ export type Customer = {
   giftCardMoney?: number;
   club: {
     isMember: boolean;
-    coins: number;
-    /** Rupees spent on orders. */
+    /** Rupees spent on orders, less cancellations and returns. */
     spent: number;
     /** When the membership began. */
     since?: number;
     /** Orders kept in a row. */
     streak?: number;
+    /** When the streak runs out, unless another order comes. */
+    streakUntil?: number;
     /** See `giftOffer`. */
     giftsTaken?: number[];
   };
@@ -77,7 +78,7 @@ export function createCustomers(clock: Clock, saved: Saved) {
         preference: '',
         addresses: [],
         wallet: 0,
-        club: { isMember: false, coins: 0, spent: 0 },
+        club: { isMember: false, spent: 0 },
         ...details,
       };
       customers.byId[customer.id] = customer;

@@ -47,23 +47,30 @@ export const demoShoppers: DemoShopper[] = [
         { id: 2, address2: '7B, Sea Breeze', ...bandra },
       ]),
       wallet: 250,
-      club: { isMember: false, coins: 0, spent: 3240 },
+      club: { isMember: false, spent: 3240 },
       sizes: { topwear: 'M', bottomwear: '32', footwear: '9' },
     }),
   },
   {
-    about: 'A club member with coins and a streak',
+    about: 'A club member: coins, coins on the way, and a gift with his next order',
     details: (now) => ({
       ...person('9000000002', 'Kabir Nair', [{ id: 3, address2: '14, Palm Grove', ...indiranagar }]),
-      club: { isMember: true, coins: 500, spent: 14_860, since: now - 120 * day, streak: 2, giftsTaken: [0] },
+      club: { isMember: true, spent: 5200, since: now - 200 * day, giftsTaken: [0] },
     }),
   },
   {
     about: 'May join the club',
     details: () => ({
       ...person('9000000003', 'Dev Kapoor', [{ id: 4, address2: '21, Marine View', ...bandra }]),
-      club: { isMember: false, coins: 0, spent: 6420 },
+      club: { isMember: false, spent: 6420 },
     }),
   },
   { about: 'A creator', details: () => person('9000000004', 'Ishaan Bose', []) },
+  {
+    about: 'A club member on a streak of four orders, with a gift still to pick',
+    details: (now) => ({
+      ...person('9000000005', 'Aarav Shah', [{ id: 5, address2: '9, Cedar House', ...indiranagar }]),
+      club: { isMember: true, spent: 5600, since: now - 100 * day, giftsTaken: [0] },
+    }),
+  },
 ];

@@ -2,15 +2,16 @@ import type { EmptySizeChart, ProductRequest } from '#/features/product/types';
 import { createAddresses } from './addresses';
 import { createAfterSales } from './afterSales';
 import { createBags } from './bags';
-import { createCoins } from './balances';
 import { createCatalogue } from './catalogue';
 import { createCheckouts } from './checkouts';
 import { createClock } from './clock';
 import { createCodes } from './codes';
+import { createCoins } from './coins';
 import { createCoupons } from './coupons';
 import { createCreators } from './creators';
 import { type Customer, createCustomers } from './customers';
 import { createDelivery } from './delivery';
+import { addDemoClub } from './demoClub';
 import { addDemoOrders } from './demoOrders';
 import { demoShoppers } from './demoShoppers';
 import { createGeography } from './geography';
@@ -19,6 +20,7 @@ import { createInventory } from './inventory';
 import { createLookalikes } from './lookalikes';
 import { createLooks } from './looks';
 import { createMessages, type Message } from './messages';
+import { toPaise } from './money';
 import { createNps } from './nps';
 import { createOrders } from './orders';
 import { createOwnReviews } from './ownReviews';
@@ -28,10 +30,12 @@ import { createPrices } from './prices';
 import { createPricing } from './pricing';
 import { createRefunds } from './refunds';
 import { createReviews } from './reviews';
+import { followOrders } from './rewards';
 import { createDrop, createSale } from './seasons';
 import { createShipping } from './shipping';
 import { type Storage, withStorage } from './storage';
 import { createStoreBills } from './storeBills';
+import { createStreaks } from './streaks';
 import { createSupport } from './support';
 import { createUploads } from './uploads';
 import { createWallets } from './wallets';
@@ -46,7 +50,7 @@ export type WorldOptions = {
 };
 
 /** What the demo shoppers have done before the first day. Each runs once for a data folder, on the finished world. */
-const demos = { orders: addDemoOrders };
+const demos = { orders: addDemoOrders, club: addDemoClub };
 
 /** The shop's data and rules, without HTTP. The catalogue is the same at every start; what shoppers made is `saved`. */
 export const createWorld = ({
@@ -56,6 +60,7 @@ export const createWorld = ({
 }: WorldOptions = {}) =>
   withStorage(dataFolder, (storage) => {
     const world = buildWorld(storage, { catalogueSize, dataFolder, onMessage });
+    followOrders(world);
     const added = storage.saved<string[]>('demos', []);
     for (const [name, add] of Object.entries(demos)) {
       if (added.includes(name)) continue;
@@ -88,12 +93,15 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
   const creators = createCreators({ clock, saved, customers, send: messages.send });
   const reminders = saved<string[]>('saleReminders', []);
   const stock = createInventory(catalogue, goods, saved);
+  const coins = createCoins(clock, saved);
+  const streaks = createStreaks(clock, shop, saved);
   const trade = {
     bags: createBags(clock, catalogue, saved),
     stock,
     wallets: createWallets(clock, saved),
-    coins: createCoins(clock, saved),
-    pricing: createPricing({ shop, sale, drop, catalogue, coupons, priceOf }),
+    coins,
+    streaks,
+    pricing: createPricing({ shop, sale, drop, catalogue, coupons, coins, streaks, priceOf }),
     shipping: createShipping({ clock, shop, delivery, stock }),
     payments,
     payLater: createPayLater(clock, payments, saved),
@@ -159,9 +167,10 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     },
     send: messages.send,
 
-    /** Returns the customer and a token; creates the customer if the number is new. */
-    signIn(phone: string, details: Partial<Customer> = {}) {
+    /** Returns the customer and a token; creates the customer if the number is new. `coins` are credited. */
+    signIn(phone: string, { coins: bonus = 0, ...details }: Partial<Customer> & { coins?: number } = {}) {
       const customer = Object.assign(customers.byPhone(phone) ?? customers.create({ phone }), details);
+      coins.credit(customer, toPaise(bonus), 'Bonus');
       return { customer, token: customers.tokenFor(customer) };
     },
   };

@@ -1,9 +1,10 @@
 import type { World } from '.';
+import { coinDays } from './coins';
 import type { Customer } from './customers';
 import { toPaise } from './money';
 import { Refusal } from './refusal';
 
-export const welcomeBonus = { coins: 250, days: 90 };
+export const welcomeBonus = { coins: 250, days: coinDays };
 
 /** Does nothing for a member, so that a repeated request credits no second bonus. */
 export function joinClub(world: World, customer: Customer) {

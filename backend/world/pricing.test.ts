@@ -1,5 +1,4 @@
 import { createWorld } from '.';
-import { markGiftTaken } from './gifts';
 import type { Product } from './products';
 
 function setUp(details = {}) {
@@ -17,7 +16,7 @@ function setUp(details = {}) {
   return { world, customer, lineOf, shirt };
 }
 
-const member = { isMember: true, coins: 500, spent: 9000, streak: 2 };
+const member = { isMember: true, spent: 9000, streak: 2 };
 
 test.each([
   ['a listed percentage', 'QUELTO10', 1, 150_00],
@@ -39,7 +38,7 @@ test.each([
   [1200.5, { wallet: 1200_50, coins: 298_50, gateway: 29_00 }],
   [1510, { wallet: 1510_00, coins: 0, gateway: 18_00 }],
 ])('a wallet of %d pays before coins, and coins never pay the quick fee', (wallet, split) => {
-  const { world, customer, lineOf, shirt } = setUp({ wallet, club: member });
+  const { world, customer, lineOf, shirt } = setUp({ wallet, club: member, coins: 500 });
   const quote = world.pricing.quote(customer, { lines: [lineOf(shirt)], isQuick: true, useCoins: true });
   expect(quote).toMatchObject({ total: 1528_00, ...split });
 });
@@ -55,7 +54,7 @@ test('a gift is free only when unlocked, for one unit, once', () => {
   expect(quote(2, 1)().total).toBe(2998_00);
   expect(quote(1, 1)).toThrow('gift');
   expect(quote(2, 2)).toThrow('gift');
-  markGiftTaken(customer, world.shop.gifts);
+  world.streaks.takeGift(customer, { id: 1 });
   expect(quote(2, 1)).toThrow('gift');
 });
 

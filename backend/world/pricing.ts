@@ -1,12 +1,13 @@
 import type { Catalogue } from './catalogue';
+import type { Coins } from './coins';
 import type { CouponLine, Coupons } from './coupons';
 import type { Customer } from './customers';
-import { giftOffer } from './gifts';
 import type { Shop } from './goods';
 import { sum, toPaise } from './money';
 import type { Product } from './products';
 import { Refusal } from './refusal';
 import type { Drop, Sale } from './seasons';
+import type { Streaks } from './streaks';
 
 export type QuoteRequest = {
   lines: { variantId: number; quantity: number }[];
@@ -31,11 +32,22 @@ type Parts = {
   drop: Drop;
   catalogue: Catalogue;
   coupons: Coupons;
+  coins: Coins;
+  streaks: Streaks;
   priceOf: (product: Product, isMember: boolean) => number;
 };
 
 /** What a bag costs. Every amount is in paise. */
-export function createPricing({ shop, sale, drop, catalogue, coupons, priceOf }: Parts) {
+export function createPricing({
+  shop,
+  sale,
+  drop,
+  catalogue,
+  coupons,
+  coins: ledger,
+  streaks,
+  priceOf,
+}: Parts) {
   function priceProduct({ club }: Customer, product: Product) {
     const id = product.shopify_product_id;
     const isSale = sale.has(id) && sale.isOpenFor(club.isMember);
@@ -61,7 +73,7 @@ export function createPricing({ shop, sale, drop, catalogue, coupons, priceOf }:
     });
     const gift = priced.find(({ variantId }) => variantId === giftVariantId);
     if (!gift) return priced;
-    const isOffered = giftOffer(customer, shop.gifts)?.productIds.includes(gift.product.shopify_product_id);
+    const isOffered = streaks.giftOffer(customer)?.productIds.includes(gift.product.shopify_product_id);
     const isUnlocked = totalOf(priced) - gift.price >= toPaise(shop.gifts.min_mov_for_free_gift);
     if (!isOffered || !isUnlocked || gift.quantity !== 1)
       throw new Refusal('Your free gift does not apply to this bag.');
@@ -93,7 +105,7 @@ export function createPricing({ shop, sale, drop, catalogue, coupons, priceOf }:
       const coinLimit = totalOf(lines.filter(({ isSale }) => !isSale || shop.sale.info.are_coins_enabled));
       const coins =
         useCoins && isMember
-          ? Math.min(toPaise(customer.club.coins), coinLimit, Math.max(subtotal - wallet, 0))
+          ? Math.min(ledger.balance(customer), coinLimit, Math.max(subtotal - wallet, 0))
           : 0;
 
       return {

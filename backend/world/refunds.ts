@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import { day } from '#/core/utils/timeUnits';
 import type { PaymentGateway } from '#/features/checkout/types';
 import type { Clock } from './clock';
+import type { Coins } from './coins';
 import type { Customer, Customers } from './customers';
 import { sum } from './money';
 import { type Order, type OrderLine, reachedAt } from './orders';
@@ -43,7 +44,7 @@ type Parts = {
   clock: Clock;
   customers: Customers;
   wallets: Wallets;
-  coins: { credit(customer: Customer, paise: number, reason: string): void };
+  coins: Coins;
 };
 
 const isOwnBalance = (gateway: PaymentGateway) => gateway === 'wallet' || gateway === 'coins';
@@ -103,7 +104,7 @@ export function createRefunds({ clock, customers, wallets, coins }: Parts, saved
       const prepaid = gateway === 'cod' ? 0 : paid;
       wallets.credit(customer, cash + paid - prepaid, reason);
       wallets.credit(customer, giftCard, reason, 'giftCard');
-      coins.credit(customer, inCoins, reason);
+      coins.giveBack(customer, inCoins, order.number);
       const kind = 'refund';
       if (gateway && paid) order.transactions.push({ gateway, kind, amount: paid, at });
       if (inCoins) order.transactions.push({ gateway: 'coins', kind, amount: inCoins, at });

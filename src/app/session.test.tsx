@@ -48,7 +48,8 @@ async function signedIn() {
   const { customer, token } = backend.world.signIn(address.phone, {
     name: address.name,
     wallet: 4321,
-    club: { isMember: true, coins: 8765, spent: 20_000 },
+    coins: 8765,
+    club: { isMember: true, spent: 20_000 },
     addresses: [address],
   });
   await storeLogin(String(customer.id), token);

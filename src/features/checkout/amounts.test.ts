@@ -85,9 +85,9 @@ async function prepare(scene: Scene) {
   } = signedInStore(backend, String(++phones), {
     addresses: [address],
     wallet: scene.walletPaise / 100,
+    coins: scene.coins,
     club: {
       isMember: scene.club !== 'none',
-      coins: scene.coins,
       spent: 100,
       since: 1,
       streak: scene.club === 'streakGift' ? 2 : 0,
@@ -186,7 +186,7 @@ test('the bag, the order request, the charge and the orders agree on every amoun
     const placed = orders.of(customer.id);
     const charge = sum(payments.chargesOf(customer.id).map(({ charged }) => charged));
     const walletTaken = scene.walletPaise - toPaise(customer.wallet);
-    const coinsTaken = toPaise(scene.coins - customer.club.coins);
+    const coinsTaken = toPaise(scene.coins) - backend.world.coins.balance(customer);
     expect(store.getState().newOrder.order_numbers).toEqual(placed.map(({ number }) => number));
     expect([totals.grandTotal, order_json.payment_gateway_amount].map(toPaise)).toEqual([charge, charge]);
     expect([totals.walletDiscount, totals.appliedXCoins].map(toPaise)).toEqual([walletTaken, coinsTaken]);

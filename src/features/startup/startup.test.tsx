@@ -49,7 +49,8 @@ async function signedInShopper() {
   const address = { name: 'Arjun Rao', phone: '9820012345', address1: 'Hill Road', province: 'Maharashtra' };
   const { customer, token } = backend.world.signIn('9820012345', {
     name: 'Arjun Rao',
-    club: { isMember: true, coins: 340, spent: 20_000 },
+    coins: 340,
+    club: { isMember: true, spent: 20_000 },
     addresses: [
       { id: 1, address2: '4', city: 'Mumbai', zip: '400050', default: false, ...address },
       { id: 2, address2: '7', city: 'Mumbai', zip: '400001', default: true, ...address },

@@ -96,7 +96,7 @@ test('a guest line whose product has gone can be removed', async () => {
 
 test('a gift unlocks at the threshold and is free; closing its size sheet does not lose it', async () => {
   const { store, customer } = newShopper(backend, [teeVariant]);
-  customer.club = { isMember: true, coins: 0, spent: 6000, since: Date.now() };
+  customer.club = { isMember: true, spent: 6000, since: Date.now() };
   await openScreen(store);
   await screen.findByText('Add items worth ₹901 more to unlock');
   await press('Add the free gift, locked');
@@ -119,7 +119,7 @@ test('an unlocked gift of two units is set back to one, which is free', async ()
   const { bags, catalogue, shop } = backend.world;
   const gift = Number(catalogue.byId(shop.gifts.gift_ids[0])?.variants[0].variant_id);
   const { store, customer } = newShopper(backend, [teeVariant, gift, gift]);
-  customer.club = { isMember: true, coins: 0, spent: 6000, since: Date.now() };
+  customer.club = { isMember: true, spent: 6000, since: Date.now() };
   await openScreen(store);
   await screen.findByText('Add items worth ₹901 more to unlock');
   expect(screen.getByText('QTY | 2')).toBeTruthy();

@@ -1,0 +1,96 @@
+import type { World } from '.';
+import type { Customer } from './customers';
+import { percentInRupees, sum, toPaise, toRupees } from './money';
+import { type Order, type OrderChange, type OrderLine, paidFor, reachedAt } from './orders';
+
+/** What a purchase must be worth, delivered and not returned, to count in the streak. */
+const streakMinimum = 999_00;
+
+/** Writes what orders earn and lose to the coins, the streak and the amount spent. */
+export function followOrders({ orders, customers, coins, streaks, afterSales, clock, shop }: World) {
+  /** One payment can make a quick and a standard order; they earn as one purchase. */
+  const purchaseId = (order: Order) => order.paymentOrderId || String(order.id);
+  const linesOfPurchase = (order: Order) =>
+    orders.of(order.customerId).flatMap((each) => (purchaseId(each) === purchaseId(order) ? each.lines : []));
+  const linesOf = ({ id }: Customer) =>
+    orders.of(id).flatMap((order) => order.lines.map((line) => ({ order, line })));
+  const isMembersOrder = ({ club }: Customer, order: Order) =>
+    club.isMember && order.createdAt >= (club.since ?? 0);
+  const worth = (lines: OrderLine[]) => sum(lines.map(paidFor));
+
+  /** Rounds the running total, so that the lines add up to the coins named for the whole purchase. */
+  function coinsFor(order: Order, line: OrderLine) {
+    const lines = linesOfPurchase(order);
+    const upTo = (end: number) => percentInRupees(worth(lines.slice(0, end)), shop.gifts.cashback_percentage);
+    return upTo(lines.indexOf(line) + 1) - upTo(lines.indexOf(line));
+  }
+
+  function addSpent({ club }: Customer, paise: number) {
+    club.spent = toRupees(Math.max(0, toPaise(club.spent) + paise));
+  }
+
+  function recount(customer: Customer, order: Order) {
+    const sentBack = linesOf(customer).flatMap(({ line }) =>
+      reachedAt(line, 'return_requested') ? (line.replaces ?? line.id) : [],
+    );
+    const kept = linesOfPurchase(order).filter(
+      (line) => reachedAt(line, 'delivered') && !sentBack.includes(line.id),
+    );
+    streaks.count(
+      customer,
+      purchaseId(order),
+      isMembersOrder(customer, order) && worth(kept) >= streakMinimum,
+    );
+  }
+
+  function onPlaced(customer: Customer, order: Order) {
+    addSpent(customer, worth(order.lines));
+    if (isMembersOrder(customer, order) && worth(linesOfPurchase(order)) >= streakMinimum)
+      streaks.extend(customer);
+  }
+
+  function onDelivered(customer: Customer, order: Order, line: OrderLine) {
+    if (line.replaces || !isMembersOrder(customer, order)) return;
+    coins.earn(customer, {
+      paise: coinsFor(order, line),
+      orderNumber: order.number,
+      lineId: line.id,
+      productId: line.productId,
+      arrivesAt: afterSales.returnableUntil(order, line) ?? clock.now(),
+    });
+    recount(customer, order);
+  }
+
+  /** A replacement's money and coins are those of the line that it replaces. The gift stays with the shopper. */
+  function onReturned(customer: Customer, { id, replaces = id }: OrderLine) {
+    const paid = linesOf(customer).find(({ line }) => line.id === replaces);
+    if (!paid) return;
+    addSpent(customer, -paidFor(paid.line));
+    coins.takeBack(customer, paid.line.id);
+    recount(customer, paid.order);
+  }
+
+  orders.onChange(({ order, lines, status }: OrderChange) => {
+    const customer = customers.byId(order.customerId);
+    if (!customer) return;
+    if (status === 'placed') onPlaced(customer, order);
+    if (status === 'delivered') for (const line of lines) onDelivered(customer, order, line);
+    if (status === 'return_requested') for (const line of lines) onReturned(customer, line);
+    if (status === 'cancelled') {
+      addSpent(customer, -worth(lines));
+      streaks.releaseGift(customer, order);
+    }
+  });
+}
+
+/** Collects the coins of these lines early, which ends their return and exchange. Safe to repeat. */
+export function collectCoins(
+  { orders, coins }: World,
+  customer: Customer,
+  orderNumber: number,
+  lineIds: number[],
+) {
+  const order = orders.byNumber(customer, orderNumber);
+  const collected = coins.collect(customer, order.number, lineIds);
+  for (const line of order.lines) if (collected.includes(line.id)) line.isFinal = true;
+}
