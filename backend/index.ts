@@ -22,6 +22,7 @@ import { creatorKyc } from './services/creatorKyc';
 import { creatorRegistration } from './services/creatorRegistration';
 import { delivery } from './services/delivery';
 import { gateway } from './services/gateway';
+import { giftCards } from './services/giftCards';
 import { home } from './services/home';
 import { imageSearch } from './services/imageSearch';
 import { links } from './services/links';
@@ -76,6 +77,7 @@ const services = [
   coupons,
   checkout,
   gateway,
+  giftCards,
   providerPages,
   membership,
   creatorRegistration,

@@ -23,7 +23,7 @@ import { providerPagePath } from './providerPages';
 import { id, maybe, numeric, phone, pincode, text } from './schemas';
 import { signedIn } from './signedIn';
 
-const paise = numeric.pipe(z.number().nonnegative()).transform(toPaise);
+export const paise = numeric.pipe(z.number().nonnegative()).transform(toPaise);
 const quantity = z.int().positive();
 const items = z
   .array(z.object({ variant_id: id, quantity }))
@@ -49,18 +49,20 @@ const orderPayload = z.object({
   }),
 });
 
+/** An address that cannot be saved must not keep the shopper from the verdict. */
+export const vpaToSave = z
+  .string()
+  .trim()
+  .max(100)
+  .regex(/^[\w.-]+@\w+$/)
+  .optional()
+  .catch(undefined);
+
 const confirmation = z.object({
   razorpay_order_id: text,
   payment_gateway: z.enum(['razorpay', 'simpl-pay-in-3', 'snapmint', 'cod', 'simpl', 'wallet', 'coins']),
   simpl_token: maybe(text),
-  // An address that cannot be saved must not keep the shopper from the verdict.
-  vpa: z
-    .string()
-    .trim()
-    .max(100)
-    .regex(/^[\w.-]+@\w+$/)
-    .optional()
-    .catch(undefined),
+  vpa: vpaToSave,
 });
 
 const shippingRequest = z.object({
@@ -98,6 +100,15 @@ const banks = {
   YESB: 'Yes Bank',
 };
 
+const method = (id: number, position: number, label: string) => ({ label, id, position, visibility: true });
+
+/** The ways of paying that every kind of purchase offers. */
+export const gatewayMethods: PaymentMethods = {
+  upi: method(1, 1, 'UPI'),
+  credit_debit_card: method(2, 2, 'Credit / Debit card'),
+  net_banking: { ...method(4, 3, 'Net banking'), methods: banks },
+};
+
 /** "March 5, 2025", or "March 5" without the year. */
 const dateOf = ({ at }: Arrival, year?: 'numeric') =>
   new Date(at).toLocaleDateString('en-US', { month: 'long', day: 'numeric', year, timeZone: 'Asia/Kolkata' });
@@ -130,18 +141,10 @@ export function checkout(app: App, world: World) {
     origin: string,
     approval?: string,
   ): PaymentMethods {
-    const method = (id: number, position: number, label: string) => ({
-      label,
-      id,
-      position,
-      visibility: true,
-    });
     const offer = approval && payment.amount ? payLater.offer(payment, customer, approval) : undefined;
     const noCash = objectionToCash(payment);
     return {
-      upi: method(1, 1, 'UPI'),
-      credit_debit_card: method(2, 2, 'Credit / Debit card'),
-      net_banking: { ...method(4, 3, 'Net banking'), methods: banks },
+      ...gatewayMethods,
       pay_later: {
         ...method(5, 4, 'Pay later'),
         simpl_pay_later_visibility: true,

@@ -1,9 +1,8 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
-
 import type { ClubFaq, ClubTerms } from '#/features/account/types';
-
 import type { CouponOffer, CouponValidation } from '#/features/coupons/types';
+import type { GiftCardDesign, GiftCardFaq } from '#/features/giftCards/types';
 
 import type { HomeBanners, PromoTile, QuickDeliveryInfo } from '#/features/home/types';
 import type { ListingChip } from '#/features/listing/types';
@@ -169,6 +168,7 @@ export type Shop = {
     terms_and_conditions: ClubTerms;
     streak_rules: string[];
   };
+  gift_cards: { terms: string[]; faqs: GiftCardFaq[]; styles: GiftCardDesign[] };
   support_faq: SupportFaq;
   size_charts: Record<string, SizeChartRow[]>;
   /** Outfits: products photographed together (`items`) and suggested additions (`pairs`). */

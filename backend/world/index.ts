@@ -15,6 +15,7 @@ import { addDemoClub } from './demoClub';
 import { addDemoOrders } from './demoOrders';
 import { demoShoppers } from './demoShoppers';
 import { createGeography } from './geography';
+import { createGiftCards } from './giftCards';
 import { readGoods } from './goods';
 import { createInventory } from './inventory';
 import { createLookalikes } from './lookalikes';
@@ -135,6 +136,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     delayNotice: saved('delayNotice', { message: '' }),
     storeBills,
     uploads: createUploads(saved, dataFolder),
+    giftCards: createGiftCards({ clock, saved, customers, ...trade, send: messages.send }),
     looks: createLooks(catalogue, shop),
     lookalikes: createLookalikes(catalogue, goods),
     reviews,

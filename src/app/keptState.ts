@@ -18,6 +18,7 @@ export const keepList: KeepList = {
   reviews: 'all',
   profileLanding: ['profileList', 'queltoXFAQsData', 'queltoXTermsConditionsData'],
   creatorRegistration: ['creatorMetaData', 'isMetaDataLoaded'],
+  giftCard: ['giftCardTermsAndConditions', 'giftCardFaqs', 'giftCardList'],
   cart: ['giftWrapData'],
   global: [
     'sessionId',

@@ -18,6 +18,7 @@ import { couponSlice } from '#/features/coupons/couponSlice';
 import { creatorRegistrationSlice } from '#/features/creatorOnboarding/creatorRegistrationSlice';
 import { creatorsSlice } from '#/features/creators/creatorsSlice';
 import { clickPostSlice } from '#/features/delivery/clickPostSlice';
+import { giftCardSlice } from '#/features/giftCards/giftCardSlice';
 import { homeSlice } from '#/features/home/homeSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
 import { npsSlice } from '#/features/orders/npsSlice';
@@ -71,7 +72,7 @@ export const rootReducer = combineReducers({
   Nps: npsSlice.reducer,
   streaksInfo: streaksInfoSlice.reducer,
   ugc: ugcSlice.reducer,
-  giftCard: notBuilt,
+  giftCard: giftCardSlice.reducer,
   webView: webViewSlice.reducer,
   creatorRegistration: creatorRegistrationSlice.reducer,
   creators: creatorsSlice.reducer,

@@ -12,6 +12,7 @@ import { queltoXHistorySaga } from '#/features/club/queltoXHistorySaga';
 import { streaksInfoSaga } from '#/features/club/streaksInfoSaga';
 import { couponSage } from '#/features/coupons/couponSaga';
 import { clickPostSaga } from '#/features/delivery/clickPostSaga';
+import { giftCardSaga } from '#/features/giftCards/giftCardSaga';
 import { homepageSaga } from '#/features/home/homeSaga';
 import { plpSaga } from '#/features/listing/plpSaga';
 import { NpsSaga } from '#/features/orders/npsSaga';
@@ -41,6 +42,7 @@ const tasks = [
   ordersSaga,
   orderDetailsSaga,
   couponSage,
+  giftCardSaga,
   wishListSaga,
   shopSaga,
   SaleHomepageSaga,

@@ -40,6 +40,10 @@ export const perksVideoUrl =
   process.env.EXPO_PUBLIC_PERKS_VIDEO_URL ??
   `${oneMachine}/media/store/videos/c/o/v/4cbc2900b88440ea9f4eccbf710f8732.mp4`;
 
+/** The gift-card banner and the images of the built-in card styles; ends with a slash. */
+export const giftCardImagesUrl =
+  process.env.EXPO_PUBLIC_GIFT_CARD_IMAGES_URL ?? `${storeFilesBaseUrl}gift_cards/`;
+
 /** Image in the notification prompt. */
 export const nudgePictureUrl =
   process.env.EXPO_PUBLIC_NUDGE_PICTURE_URL ?? `${appAssetsBaseUrl}app_assets/notification_nudge.jpg`;

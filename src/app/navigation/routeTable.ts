@@ -72,7 +72,7 @@ export const giftCardStack: RouteEntry[] = [
   route(routes.GiftCardTnCPage, 'GiftCardTnCPage', plainHeader),
   route(routes.GiftCardFaqsPage, 'GiftCardFaqsPage', plainHeader),
   route(routes.GiftCardRedeem, 'GiftCardRedeem', plainHeader),
-  route(routes.GiftCardBuyPage, 'GiftCardBuyPage', plainHeader),
+  route(routes.GiftCardBuyPage, 'GiftCardBuyPage'),
   route(routes.GiftCardPaymentPage, 'GiftCardPayment'),
   route(routes.GiftCardPaymentPendingPage, 'GiftCardPaymentPending'),
   route(routes.GiftCardSuccessPage, 'GiftCardPaymentSuccess'),

@@ -96,16 +96,18 @@ export const screens = {
   PayoutRedeemSuccessPage: plainPage,
 
   // Gift cards
-  GiftCardLandingPage: plainPage,
-  GiftCardPastPurchasesPage: plainPage,
-  GiftCardDetailPage: plainPage,
-  GiftCardTnCPage: plainPage,
-  GiftCardFaqsPage: plainPage,
-  GiftCardRedeem: plainPage,
-  GiftCardBuyPage: plainPage,
-  GiftCardPayment: plainPage,
-  GiftCardPaymentPending: plainPage,
-  GiftCardPaymentSuccess: plainPage,
+  GiftCardLandingPage: () => require('#/features/giftCards/screens/GiftCardLandingPage').GiftCardLandingPage,
+  GiftCardPastPurchasesPage: () =>
+    require('#/features/giftCards/screens/GiftCardPastPurchasesPage').GiftCardPastPurchasesPage,
+  GiftCardDetailPage: () => require('#/features/giftCards/screens/GiftCardDetailPage').GiftCardDetailPage,
+  GiftCardTnCPage: () => require('#/features/giftCards/screens/GiftCardTnCPage').GiftCardTnCPage,
+  GiftCardFaqsPage: () => require('#/features/giftCards/screens/GiftCardFaqsPage').GiftCardFaqsPage,
+  GiftCardRedeem: () => require('#/features/giftCards/screens/GiftCardRedeem').GiftCardRedeem,
+  GiftCardBuyPage: () => require('#/features/giftCards/screens/GiftCardBuyPage').GiftCardBuyPage,
+  GiftCardPayment: () => require('#/features/giftCards/screens/GiftCardPayment').GiftCardPayment,
+  GiftCardPaymentPending: () => require('#/features/checkout/screens/PaymentPending').PaymentPending,
+  GiftCardPaymentSuccess: () =>
+    require('#/features/giftCards/screens/GiftCardPaymentSuccess').GiftCardPaymentSuccess,
 } satisfies Record<string, Screen>;
 
 export type ScreenName = keyof typeof screens;

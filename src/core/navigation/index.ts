@@ -7,6 +7,7 @@ export type {
   TabName,
 } from './routeParams';
 export {
+  closeScreens,
   getRouteName,
   getRouteParams,
   goBack,

@@ -106,7 +106,7 @@ type ScreenParams = {
   // Gift cards
   GiftCardLandingPage: undefined;
   GiftCardPastPurchasesPage: undefined;
-  GiftCardDetailsPage: undefined;
+  GiftCardDetailsPage: { id: number | string };
   GiftCardBuyPage: undefined;
   GiftCardRedeem: undefined;
   GiftCardFaqsPage: undefined;

@@ -81,6 +81,18 @@ export function pop(count: number) {
   navigationRef.dispatch(StackActions.pop(count));
 }
 
+/**
+ * Closes these screens of the root stack, in front or covered, and no others; opens `then` on top in the same step.
+ */
+export function closeScreens(names: RouteName[], then?: Destination) {
+  const root = rootState();
+  if (!root) return;
+  const routes = root.routes.filter(({ name }) => !names.includes(name as RouteName));
+  if (then) routes.push({ ...then, key: `${then.name}-${Date.now()}` });
+  else if (routes.length === root.routes.length) return;
+  navigationRef.resetRoot({ ...root, routes, index: routes.length - 1 });
+}
+
 /** Goes back, or exits the app when there is no history. */
 export function goBack() {
   if (navigationRef.canGoBack()) navigationRef.goBack();

@@ -76,6 +76,8 @@ export const byLazyPay: GatewayChoice = {
   explainsFailure: true,
 };
 
+export const savesCard = ({ fields }: GatewayChoice) => 'save' in fields && !!fields.save;
+
 /** Keeps `payment_name` and `vpa`, so that the order names its method and the UPI address is still saved. */
 export const asRetry = (choice: GatewayChoice): GatewayChoice => ({
   ...choice,

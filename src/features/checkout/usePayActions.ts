@@ -10,11 +10,12 @@ import { showAlert } from '#/platform/showAlert';
 import { fetchSimplToken } from './checkoutApi';
 import { closePendingPage } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
-import { asRetry, failureMessage, type GatewayChoice, openGatewayCheckout } from './gatewayChoices';
+import { type GatewayChoice, openGatewayCheckout, savesCard } from './gatewayChoices';
 import { type Initiation, simplOffer, simplPi3Url } from './initiation';
 import { resetCardRefetch } from './newOrderSlice';
 import { failInstalments, payOrder } from './payOrder';
 import { openSnapmint } from './snapmint';
+import { useFailureSheet } from './useFailureSheet';
 import { usePrePaymentChecks } from './usePrePaymentChecks';
 
 /** The ways of paying that start after a loader, which the shopper can cancel. */
@@ -26,7 +27,7 @@ export function usePayActions(initiation: Initiation) {
   const navigation = useNavigation();
   const { order_id, amount, address } = initiation;
   const { checkInventory, showLoader } = usePrePaymentChecks(initiation.lineItems);
-  const [failure, setFailure] = useState<{ choice: GatewayChoice; message: string }>();
+  const { showFailure, ...failureSheet } = useFailureSheet((choice) => payByGateway(choice));
   const [loader, setLoader] = useState<LoaderName>();
   const loaderTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stopLoader = useCallback(() => {
@@ -45,17 +46,17 @@ export function usePayActions(initiation: Initiation) {
     checkInventory(action);
   }
 
-  const payByGateway = (choice: GatewayChoice) =>
+  const payByGateway = (choice: GatewayChoice): void =>
     checkThen(() => {
-      setFailure(undefined);
-      if ('save' in choice.fields && choice.fields.save) store.dispatch(resetCardRefetch());
+      failureSheet.closeFailure();
+      if (savesCard(choice)) store.dispatch(resetCardRefetch());
       return attempt({
         payment_gateway: 'razorpay',
         payment_name: choice.payment_name,
         vpa: choice.vpa,
         handOver: () => openGatewayCheckout(choice, { order_id, amount, contact: address.phone }),
         onRefused(error) {
-          setFailure({ choice, message: failureMessage(choice, error) });
+          showFailure(choice, error);
           closePendingPage();
         },
       });
@@ -124,10 +125,7 @@ export function usePayActions(initiation: Initiation) {
     loader,
     startLoader,
     stopLoader,
-    /** The failure sheet's text; undefined while the sheet is closed. */
-    failureText: failure?.message,
-    retry: () => failure && payByGateway(asRetry(failure.choice)),
-    closeFailure: () => setFailure(undefined),
+    ...failureSheet,
   };
 }
 

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
+import { logFailure } from '#/net';
 
 /** Calls `load` if the page opens without its data. The load has failed when it ends with the data still missing. */
 export function useLoadOnOpen(isMissing: boolean, load: () => Promise<unknown>) {
@@ -7,7 +8,7 @@ export function useLoadOnOpen(isMissing: boolean, load: () => Promise<unknown>) 
   const [isLoading, setLoading] = useState(isMissing);
   const retry = useCallback(async () => {
     setLoading(true);
-    await latest.current.load();
+    await latest.current.load().catch((error) => logFailure('Page load', error));
     setLoading(false);
   }, [latest]);
   useEffect(() => {

@@ -6,6 +6,7 @@ import { type RootState, useAppSelector, useAppStore, usePalette } from '#/core/
 import { CartFooter } from '#/features/checkout/components/CartFooter';
 import { CartCouponCard } from '#/features/coupons/components/CartCouponCard';
 import { CouponSuccessToast } from '#/features/coupons/components/CouponSuccessToast';
+import { GiftCardRedeemSuccessToast } from '#/features/giftCards/components/GiftCardRedeemSuccessToast';
 import type { SizeVariant } from '#/features/product/types';
 import { ErrorScreen, Feed, type FeedHandle, LoadFailed, Text } from '#/ui';
 import { addToBag } from '../bagChanges';
@@ -133,6 +134,7 @@ export function Cart() {
       <CartHeader fromBottomNav={params?.fromBottomNav} />
       {body()}
       <CouponSuccessToast />
+      <GiftCardRedeemSuccessToast />
       <NewMemberToast />
     </View>
   );

@@ -1,14 +1,5 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-import {
-  addClevertapEvent,
-  addFirebaseEvent,
-  addFirebaseScreen,
-  eventName,
-  facebookEventName,
-  logFacebookEvent,
-  screenName,
-} from '#/core/analytics';
 import { onScreenFocus } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
@@ -22,6 +13,7 @@ import { PaymentMethodList } from '../components/PaymentMethodList';
 import { PaymentPageStyles } from '../components/PaymentPageStyles';
 import { PaymentShimmer } from '../components/PaymentShimmer';
 import type { Initiation } from '../initiation';
+import { logBeginCheckout } from '../logBeginCheckout';
 import { methodIds } from '../paymentMethods';
 import { usePayActions } from '../usePayActions';
 
@@ -31,14 +23,7 @@ function OrderPayment({ initiation }: { initiation: Initiation }) {
 
   useEffect(() => {
     const { lineItems, amount, discountValue } = initiation;
-    addFirebaseEvent(eventName.Begin_Checkout);
-    logFacebookEvent(facebookEventName.Initiate_Checkout);
-    addClevertapEvent(eventName.Begin_Checkout, {
-      quantity: lineItems.length,
-      value: amount,
-      discount: discountValue,
-    });
-    addFirebaseScreen(screenName.Payment);
+    logBeginCheckout({ quantity: lineItems.length, value: amount, discount: discountValue });
   }, [initiation]);
 
   return (

@@ -1,4 +1,4 @@
 import { PaymentWaiting } from '../components/PaymentWaiting';
 
-/** Stands between paying and the thank-you page. Whoever started the attempt acts on its verdict. */
+/** Stands between paying and the result, for a bag and for a gift card. Whoever started the attempt acts on its verdict. */
 export const PaymentPending = () => <PaymentWaiting />;

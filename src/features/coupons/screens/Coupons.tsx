@@ -2,11 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { goBack, navigate } from '#/core/navigation';
+import { goBack } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { roundOff } from '#/core/utils/prices';
-import { navigationRoutes, stringConstants } from '#/core/vocabulary';
+import { stringConstants } from '#/core/vocabulary';
 import { selectCartTotals } from '#/features/cart/prices';
+import { RedeemGiftCardModal } from '#/features/giftCards/components/RedeemGiftCardModal';
 import { LoadFailed, NavHeader, Text, TextButton } from '#/ui';
 import { CouponCard } from '../components/CouponCard';
 import { CouponCodeField } from '../components/CouponCodeField';
@@ -17,11 +18,11 @@ import { fetchCouponItem, setAppliedCouponDetails, setShowToast } from '../coupo
 import type { AppliedCoupon, CouponOffer } from '../types';
 import { useAppliedCode, useCoupons } from '../useCoupons';
 
-function GiftCardRow() {
+function GiftCardRow({ onRedeem }: { onRedeem: () => void }) {
   const styles = CouponsStyle(usePalette());
   function redeem() {
     addFirebaseEvent(eventName.coupon_page_tap_gc);
-    navigate(navigationRoutes.GiftCardRedeem);
+    onRedeem();
   }
   return (
     <View style={styles.row}>
@@ -66,6 +67,7 @@ export function Coupons() {
   const { availableCoupons, unavailableCoupons } = useCoupons();
   const [selected, setSelected] = useState<CouponOffer>();
   const [areTermsShown, setTermsShown] = useState(false);
+  const [isRedeemOpen, setRedeemOpen] = useState(false);
 
   function handleApplyCoupon(coupon: AppliedCoupon) {
     // A second tap, or a response that arrives after the shopper has left, must not close another screen.
@@ -110,7 +112,7 @@ export function Coupons() {
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <CouponCodeField onApply={handleApplyCoupon} />
-          <GiftCardRow />
+          <GiftCardRow onRedeem={() => setRedeemOpen(true)} />
           <ExcludedNote />
           {section(availableForYou, availableCoupons, true)}
           {section(availableCoupons.length ? saveMore : shopMore, unavailableCoupons, false)}
@@ -128,6 +130,11 @@ export function Coupons() {
         couponData={selected}
         isAvailable={availableCoupons.some((coupon) => coupon === selected)}
         handleApply={(code) => handleApplyCoupon({ code })}
+      />
+      <RedeemGiftCardModal
+        isOpen={isRedeemOpen}
+        close={() => setRedeemOpen(false)}
+        closeCouponModal={() => navigation.isFocused() && goBack()}
       />
     </View>
   );

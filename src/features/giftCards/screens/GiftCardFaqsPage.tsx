@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useLoadOnOpen } from '#/features/club/useLoadOnOpen';
+import { CollapsibleGroup, ServerText } from '#/ui';
+import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
+import { GiftCardTnCStyles } from '../components/GiftCardTnCStyles';
+import { LoadPlaceholder } from '../components/LoadPlaceholder';
+import { giftCardApi } from '../giftCardApi';
+import { setGiftCardFaqs } from '../giftCardSlice';
+
+export function GiftCardFaqsPage() {
+  const styles = GiftCardTnCStyles(usePalette());
+  const dispatch = useAppDispatch();
+  const faqs = useAppSelector((state) => state.giftCard.giftCardFaqs);
+  const load = useLoadOnOpen(!faqs.length, async () =>
+    dispatch(setGiftCardFaqs(await giftCardApi.fetchGiftCardFaqs())),
+  );
+  useTitledHeader('FAQs');
+
+  return (
+    <View style={styles.screen}>
+      {faqs.length ? (
+        <CollapsibleGroup
+          data={faqs}
+          titleKey="q"
+          titleVariant="textRegular14"
+          expandedTitleVariant="textMedium14"
+          isUpperCase={false}
+          isAnimatedTitle={false}
+          bounces
+        >
+          {({ a }) => <ServerText html={a} variant="textLight12" />}
+        </CollapsibleGroup>
+      ) : (
+        <LoadPlaceholder {...load} message="We could not load the FAQs." />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,62 @@
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { closeScreens } from '#/core/navigation';
+import { useAppSelector, usePalette } from '#/core/store';
+import { toTitleCase } from '#/core/utils/text';
+import { navigationRoutes as routes } from '#/core/vocabulary';
+import { Celebration } from '#/features/checkout/components/thankYou/Celebration';
+import { Text, TextButton } from '#/ui';
+import { GiftCardButton } from '../components/GiftCardButton';
+import { factsOf, GiftCardFacts } from '../components/GiftCardFacts';
+import { giftCardTexts } from '../giftCardTexts';
+import { GiftCardPaymentStyles } from './GiftCardPaymentStyles';
+
+export function GiftCardPaymentSuccess() {
+  const palette = usePalette();
+  const styles = GiftCardPaymentStyles(palette);
+  const { top } = useSafeAreaInsets();
+  const card = useAppSelector((state) => state.giftCard.giftCardSuccessResponse);
+  const { name = '', email = '' } = card?.recipient_details ?? {};
+  const id = card?.gift_card_reference_id ?? card?.id;
+
+  const viewDetails = () =>
+    closeScreens(
+      [routes.GiftCardSuccessPage],
+      id === undefined
+        ? { name: routes.GiftCardPastPurchasesPage }
+        : { name: routes.GiftCardDetailsPage, params: { id } },
+    );
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.column}>
+          <Celebration size={250} tickColor={palette.success} />
+          <Text variant="title1" uppercase accessibilityRole="header">
+            {giftCardTexts.issued}
+          </Text>
+          {!!email && (
+            <Text variant="textLight14" style={styles.centred}>
+              We have sent the Gift Card to <Text variant="textBold14">{toTitleCase(name)}</Text> on{' '}
+              <Text variant="textBold14">{email}</Text>
+            </Text>
+          )}
+          <TextButton
+            title="View Details"
+            variant="text"
+            titleVariant="textMedium14"
+            titleStyle={styles.underlined}
+            onPress={viewDetails}
+            style={styles.details}
+          />
+        </View>
+        {card && <GiftCardFacts {...factsOf(card)} />}
+      </ScrollView>
+      <GiftCardButton
+        title="Continue Shopping"
+        onPress={() => closeScreens([routes.GiftCardSuccessPage])}
+        style={styles.continue}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,14 @@
+import { View } from 'react-native';
+import { usePalette } from '#/core/store';
+import { GiftCardRedeemForm } from '../components/GiftCardRedeemForm';
+import { GiftCardRedeemStyles } from '../components/GiftCardRedeemStyles';
+import { GiftCardRedeemSuccessToast } from '../components/GiftCardRedeemSuccessToast';
+
+export function GiftCardRedeem() {
+  return (
+    <View style={GiftCardRedeemStyles(usePalette()).screen}>
+      <GiftCardRedeemForm />
+      <GiftCardRedeemSuccessToast />
+    </View>
+  );
+}
