@@ -23,6 +23,7 @@ import { creatorRegistration } from './services/creatorRegistration';
 import { delivery } from './services/delivery';
 import { gateway } from './services/gateway';
 import { giftCards } from './services/giftCards';
+import { gigs } from './services/gigs';
 import { home } from './services/home';
 import { imageSearch } from './services/imageSearch';
 import { links } from './services/links';
@@ -82,6 +83,7 @@ const services = [
   membership,
   creatorRegistration,
   creatorKyc,
+  gigs,
   support,
   site,
   marketing,

@@ -3,6 +3,7 @@ import type { App } from '../app';
 import type { World } from '../world';
 import { Refusal } from '../world/refusal';
 import { creatorsDesk } from './creatorsDesk';
+import { gigsDesk } from './gigsDesk';
 import { ordersDesk } from './ordersDesk';
 
 /** A button. With `asks`, it has a text field with that label, and `run` gets the text. */
@@ -14,7 +15,7 @@ export type Row = { id: string; heading: string; detail: string; moves: Move[] }
 /** A tool of the retailer's staff: a folding box on the phone page that lists what waits for a decision. */
 export type Desk = { title: string; rows(world: World): Row[] };
 
-const desks: Desk[] = [ordersDesk, creatorsDesk];
+const desks: Desk[] = [ordersDesk, creatorsDesk, gigsDesk];
 
 export const describeDesks = (world: World) =>
   desks.map(({ title, rows }) => ({

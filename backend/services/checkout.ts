@@ -16,14 +16,12 @@ import type { App } from '../app';
 import type { World } from '../world';
 import { objectionToCash, SoldOut } from '../world/checkouts';
 import type { Customer } from '../world/customers';
-import { toPaise } from '../world/money';
 import type { Arrival, Order } from '../world/orders';
 import type { Item } from '../world/shipping';
 import { providerPagePath } from './providerPages';
-import { id, maybe, numeric, phone, pincode, text } from './schemas';
+import { id, maybe, numeric, paise, phone, pincode, text } from './schemas';
 import { signedIn } from './signedIn';
 
-export const paise = numeric.pipe(z.number().nonnegative()).transform(toPaise);
 const quantity = z.int().positive();
 const items = z
   .array(z.object({ variant_id: id, quantity }))

@@ -37,7 +37,9 @@ const toRecord = (creator?: Creator): CreatorRecord | null =>
 
 /** Joining the creators programme. */
 export function creatorRegistration(app: App, world: World) {
-  app.get('/admin/creators/config', (): { data: CreatorConfig } => ({ data: { gigs_metadata: {} } }));
+  app.get('/admin/creators/config', (): { data: CreatorConfig } => ({
+    data: { gigs_metadata: {}, payment_mode: world.gigs.settings.paymentMode },
+  }));
 
   app.get('/admin/creators', (request) => ({ data: toRecord(world.creators.of(signedIn(world, request))) }));
 

@@ -12,8 +12,8 @@ import type { World } from '../world';
 import type { GiftCard } from '../world/giftCards';
 import { toRupees } from '../world/money';
 import { Refusal } from '../world/refusal';
-import { gatewayMethods, paise, vpaToSave } from './checkout';
-import { id, paged, paging, phone, text } from './schemas';
+import { gatewayMethods, vpaToSave } from './checkout';
+import { id, paged, paging, paise, phone, text } from './schemas';
 import { signedIn } from './signedIn';
 
 const giftCardOrder = z.object({

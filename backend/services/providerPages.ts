@@ -54,7 +54,7 @@ const submitInPlace = `<script>
 </script>`;
 
 /** `content` holds only this file's own strings, numbers and ids that the gateway made. */
-const sendPage = (reply: FastifyReply, content: string) =>
+export const sendPage = (reply: FastifyReply, content: string) =>
   reply
     .type('text/html; charset=utf-8')
     .header('cache-control', 'no-store')

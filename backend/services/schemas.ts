@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { toPaise } from '../world/money';
 
 /** A number, or a number in a string: queries have only strings, and the app's bodies have both. */
 export const numeric = z
@@ -7,6 +8,9 @@ export const numeric = z
   .pipe(z.number());
 
 export const id = numeric.pipe(z.int().positive());
+
+/** An amount in rupees. Parses to paise. */
+export const paise = numeric.pipe(z.number().nonnegative()).transform(toPaise);
 
 /** One line of text. */
 export const text = z.string().max(500);

@@ -5,7 +5,7 @@ import type { Coins } from './coins';
 import type { Address, Customer, Customers } from './customers';
 import type { Shop } from './goods';
 import type { createInventory } from './inventory';
-import { sum } from './money';
+import { apportion, sum } from './money';
 import { describeLine, type Orders, paidFor } from './orders';
 import type { PayLater } from './payLater';
 import type { PaymentOrder, Payments, Settlement } from './payments';
@@ -69,17 +69,6 @@ export function objectionToCash({ amount, details }: PaymentOrder<Checkout>) {
   if (details.quickIds.length) return 'Cash on Delivery is not available on QUICK orders';
   if (!amount) return 'There is nothing to pay on delivery';
   if (amount > cashLimit) return 'Cash on Delivery is available on orders up to ₹10,000';
-}
-
-/** Splits `amount` in proportion to `weights`, in whole paise that add up to it. */
-function apportion(amount: number, weights: number[]) {
-  let [left, weightLeft] = [amount, sum(weights)];
-  return weights.map((weight) => {
-    const share = weightLeft ? Math.round((left * weight) / weightLeft) : 0;
-    left -= share;
-    weightLeft -= weight;
-    return share;
-  });
 }
 
 /** From a bag to its orders. Nothing is reserved: everything is checked again at the moment of payment. */

@@ -65,7 +65,11 @@ export const demoShoppers: DemoShopper[] = [
       club: { isMember: false, spent: 6420 },
     }),
   },
-  { about: 'A creator', details: () => person('9000000004', 'Ishaan Bose', []) },
+  {
+    about: 'A creator: a gig in every status, notifications, earnings to redeem',
+    details: () =>
+      person('9000000004', 'Ishaan Bose', [{ id: 6, address2: '8, Rain Tree Lane', ...indiranagar }]),
+  },
   {
     about: 'A club member on a streak of four orders, with a gift still to pick',
     details: (now) => ({

@@ -16,6 +16,8 @@ import { addDemoOrders } from './demoOrders';
 import { demoShoppers } from './demoShoppers';
 import { createGeography } from './geography';
 import { createGiftCards } from './giftCards';
+import { createGigs } from './gigs';
+import { addDemoGigs } from './gigs/demo';
 import { readGoods } from './goods';
 import { createInventory } from './inventory';
 import { createLookalikes } from './lookalikes';
@@ -51,7 +53,7 @@ export type WorldOptions = {
 };
 
 /** What the demo shoppers have done before the first day. Each runs once for a data folder, on the finished world. */
-const demos = { orders: addDemoOrders, club: addDemoClub };
+const demos = { orders: addDemoOrders, club: addDemoClub, gigs: addDemoGigs };
 
 /** The shop's data and rules, without HTTP. The catalogue is the same at every start; what shoppers made is `saved`. */
 export const createWorld = ({
@@ -122,6 +124,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     catalogue,
     customers,
     creators,
+    gigs: createGigs({ clock, catalogue, ...trade }, saved),
     codes: createCodes(clock),
     priceOf,
     delivery,

@@ -8,3 +8,14 @@ export const percentInRupees = (paise: number, percent: number) =>
   Math.round((paise * percent) / 10_000) * 100;
 
 export const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+
+/** Splits `amount` in proportion to `weights`, in whole paise that add up to it. */
+export function apportion(amount: number, weights: number[]) {
+  let [left, weightLeft] = [amount, sum(weights)];
+  return weights.map((weight) => {
+    const share = weightLeft ? Math.round((left * weight) / weightLeft) : 0;
+    left -= share;
+    weightLeft -= weight;
+    return share;
+  });
+}

@@ -1,0 +1,67 @@
+import { randomBytes } from 'node:crypto';
+import { day } from '#/core/utils/timeUnits';
+import type { Clock } from '../clock';
+import { toPaise } from '../money';
+import { Refusal } from '../refusal';
+import { type Application, type Applications, offerOf, wrongStep } from './applications';
+
+const linkLife = 7 * day;
+const mostEarnings = 1000_00;
+
+/** Paise that the link's clicks have earned, before the gig's minimum applies. */
+export function linkEarnings(application: Application) {
+  const perClick = toPaise(offerOf(application).rewards.clickReward ?? 0);
+  return Math.min((application.link?.paidClicks ?? 0) * perClick, mostEarnings);
+}
+
+/** Share and earn: one link for an application, paid by its clicks. A repeated step changes nothing. */
+export function createShortLinks(clock: Clock, { all, moveTo }: Applications) {
+  /** Whether the application still has to make this step. Throws if it may not. */
+  function isDue(application: Application, status: Application['status'], from: Application['status'][]) {
+    if (!offerOf(application).share || !application.link) throw wrongStep();
+    if (application.status === status) return false;
+    if (!from.includes(application.status)) throw wrongStep();
+    return true;
+  }
+
+  return {
+    generate(application: Application) {
+      if (!offerOf(application).share) throw new Refusal('This gig has no link to share.', 409);
+      application.link ??= {
+        code: randomBytes(5).toString('hex'),
+        expiresAt: clock.now() + linkLife,
+        clicks: 0,
+        paidClicks: 0,
+      };
+      return application.link;
+    },
+
+    confirm(application: Application) {
+      if (isDue(application, 'link_generated', ['approved', 'link_pending']))
+        moveTo(application, 'link_generated');
+    },
+
+    /** Counts a click, and returns the gig that the link belongs to. */
+    click(code: string) {
+      const application = all.find(({ link }) => link?.code === code);
+      const link = application?.link;
+      if (!link) throw new Refusal('This link does not exist.', 404);
+      link.clicks += 1;
+      if (application.status !== 'completed' && clock.now() <= link.expiresAt) link.paidClicks += 1;
+      return offerOf(application);
+    },
+
+    reshare(application: Application, reason: string) {
+      if (!isDue(application, 'content_reupload', ['content_published'])) return;
+      application.reshareReason = reason;
+      moveTo(application, 'content_reupload', { own: 'Chose to share it again' });
+    },
+
+    cashOut(application: Application) {
+      if (!isDue(application, 'completed', ['content_published'])) return;
+      const minimum = toPaise(offerOf(application).share?.minimumReward ?? 0);
+      application.reward = Math.max(linkEarnings(application), minimum);
+      moveTo(application, 'completed', { own: 'Cashed out' });
+    },
+  };
+}
