@@ -41,6 +41,7 @@ export function RenderUploadPreview({
           name: svgIconsName.CloseSvg,
           width: 14,
           height: 14,
+          strokeWidth: 2.5,
           primaryColor: palette.primaryBackground,
         }}
         onPress={removeMedia}

@@ -14,6 +14,9 @@ export const creatorLandingPageStyles = paletteStyles((palette) => ({
     width: 44,
     height: 44,
     marginTop: vs(8),
+    // The chevron sits high and left in its icon box.
+    paddingTop: vs(6),
+    paddingLeft: s(11),
     borderRadius: 22,
     alignItems: 'center',
     justifyContent: 'center',

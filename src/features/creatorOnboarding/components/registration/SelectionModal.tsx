@@ -46,8 +46,8 @@ export function SelectionModal({ field, onChoose, onClose }: Props) {
           >
             <SvgIcon
               name={value === form[shown] ? svgIconsName.CheckedRadioSvg : svgIconsName.UnCheckedRadioSvg}
-              width={22}
-              height={22}
+              width={30}
+              height={30}
             />
             <Text variant="textLight14">{label}</Text>
           </Touchable>

@@ -1,0 +1,163 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { Router } from '#/app/navigation/Router';
+import { signedInStore } from '#/app/testing';
+import { getRouteName, navigate, navigationRef } from '#/core/navigation';
+import { InApp } from '#/ui/testing';
+import { testBackend } from '../../../backend/testing';
+import type { Creator } from '../../../backend/world/creators';
+import { updateFormData } from './creatorRegistrationSlice';
+import type { CreatorForm } from './types';
+
+jest.mock('#/app/navigation/screens', () =>
+  jest.requireActual('#/app/navigation/testing').onlyScreens({
+    CreatorsLandingPage: () => require('./screens/CreatorsLandingPage').CreatorsLandingPage,
+    CreatorRegistration: () => require('./screens/CreatorRegistration').CreatorRegistration,
+  }),
+);
+
+const backend = testBackend();
+const press = async (name: string | RegExp, role = 'button') =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const posts = () => backend.asked.filter((request) => request.startsWith('POST /admin/creators'));
+
+const filled = {
+  name: 'Asha Rao',
+  email: 'asha@mail.example',
+  phone: '9820012345',
+  instagramUrl: 'asha.wears',
+  instagramFollowers: '1-5k',
+  age: '21-26',
+  gender: 'female',
+  pincode: '560038',
+  contentType: 'Fashion',
+  bestContentLink: 'instagram.com/reel/a1',
+  highestContentViewCount: '<1k',
+  contentPerWeek: '2',
+};
+
+const decide = (customer: { id: number }, verdict: 'approved' | 'rejected') =>
+  backend.world.creators.decide(backend.world.creators.of(customer) as Creator, verdict);
+
+let phone = 9_814_000_000;
+async function openLanding(status?: 'pending' | 'approved' | 'rejected', id?: string) {
+  const scene = signedInStore(backend, String(phone++));
+  if (status) backend.world.creators.register(scene.customer, filled);
+  if (status && status !== 'pending') decide(scene.customer, status);
+  render(
+    <InApp store={scene.store}>
+      <Router />
+    </InApp>,
+  );
+  await waitFor(() => expect(getRouteName()).toBe('home'));
+  act(() => navigate('CreatorsLandingPage', { id }));
+  return { ...scene, form: () => scene.store.getState().creatorRegistration.formData };
+}
+
+async function openWizard(step: number, form: Partial<CreatorForm> = filled) {
+  const scene = await openLanding();
+  act(() => void scene.store.dispatch(updateFormData(form)));
+  await press('JOIN QUELTO SQUAD');
+  await screen.findByText('Personal details');
+  for (let passed = 1; passed < step; passed += 1) await press('Next');
+  return scene;
+}
+
+describe('the landing page', () => {
+  test('shows a rejection', async () => {
+    await openLanding('rejected');
+    await screen.findByText("We couldn't move forward this time");
+  });
+
+  test('leads an applicant to the waitlist, and back once there is a decision', async () => {
+    const { customer } = await openLanding('pending');
+    await press('JOIN QUELTO SQUAD');
+    await screen.findByText(/on the waitlist/);
+    act(() => navigationRef.goBack());
+    await waitFor(() =>
+      expect(backend.asked.filter((each) => each === 'GET /admin/creators')).toHaveLength(3),
+    );
+
+    decide(customer, 'rejected');
+    await press('JOIN QUELTO SQUAD');
+    await screen.findByText("We couldn't move forward this time");
+    expect(getRouteName()).toBe('CreatorsLandingPage');
+  });
+
+  test("gives way to the tabs, with the link's id, for a creator with gigs", async () => {
+    backend.fail('/v1/creator/applications', {
+      body: { data: [{ id: 'a1', status: 'pending', gig: { id: 'g1' } }] },
+    });
+    await openLanding('approved', 'a1');
+    await waitFor(() => expect(getRouteName()).toBe('CreatorsBottomTab'));
+    const routes = navigationRef.getRootState()?.routes ?? [];
+    expect(routes.map(({ name }) => name)).not.toContain('CreatorsLandingPage');
+    expect(routes.at(-1)?.params).toEqual({ screen: 'Home', params: { id: 'a1' } });
+  });
+
+  test('offers a retry when the check fails', async () => {
+    backend.fail('GET /admin/creators', 500);
+    await openLanding('approved');
+    await screen.findByText("We couldn't check your application.");
+    backend.heal();
+    await press('Try again');
+    await screen.findByText(/You have been accepted/);
+  });
+});
+
+describe('the wizard', () => {
+  test('posts once for a double tap, and reports an empty response as a failure', async () => {
+    const { customer, form } = await openWizard(3);
+    backend.fail('POST /admin/creators', { body: {}, late: 100, times: 1 });
+    const submit = await screen.findByRole('button', { name: 'Submit' });
+    fireEvent.press(submit);
+    fireEvent.press(submit);
+    await screen.findByText(/^Something went wrong/);
+    expect(posts()).toHaveLength(1);
+
+    await press('Submit');
+    await screen.findByText(/on the waitlist/);
+    expect(backend.world.creators.of(customer)?.application.name).toBe('Asha Rao');
+    expect(form().name).toBe('');
+  });
+
+  test('saves a form that is left unsubmitted as a draft, even a complete one', async () => {
+    const listen = jest.spyOn(AppState, 'addEventListener');
+    const { customer } = await openWizard(1);
+    const listener = listen.mock.calls.at(-1)?.[1];
+    act(() => listener?.('background'));
+    await waitFor(() => expect(backend.world.creators.draftOf(customer)?.name).toBe('Asha Rao'));
+
+    type('Name', 'Asha R');
+    await press('Close');
+    await waitFor(() => expect(backend.world.creators.draftOf(customer)?.name).toBe('Asha R'));
+    expect(backend.world.creators.of(customer)).toBeUndefined();
+  });
+
+  test('ignores the area of a pincode that was typed over, and flags an unknown one', async () => {
+    const { store, form } = await openWizard(2, { ...filled, pincode: '' });
+    backend.fail('/users/area-info', { late: 400, times: 1 });
+    type('Pincode', '400050');
+    await waitFor(() => expect(backend.asked.join()).toContain('postalcode=400050'));
+    type('Pincode', '560038');
+    await waitFor(() => expect(Object.keys(store.getState().creatorRegistration.zipData)).toHaveLength(2));
+    expect(form()).toMatchObject({ pincode: '560038', city: 'Bengaluru', state: 'Karnataka' });
+
+    type('Pincode', '00-0000');
+    await screen.findByText('Please enter a valid pincode');
+    expect(form()).toMatchObject({ pincode: '000000', city: '' });
+  });
+
+  test('keeps the content types and their explanation when step three opens again', async () => {
+    const { form } = await openWizard(3);
+    await press('Other');
+    type('Explain your content', 'Travel, food');
+    await press('Back');
+    await press('Next');
+    await press('Art');
+    expect(form().contentType).toBe('Fashion,Other:Travel; food,Art');
+    await press('Other');
+    expect(form().contentType).toBe('Fashion,Art');
+  });
+});
