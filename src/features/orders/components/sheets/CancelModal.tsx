@@ -1,0 +1,27 @@
+import { useAppSelector } from '#/core/store';
+import { vs } from '#/core/theme';
+import { stringConstants } from '#/core/vocabulary';
+import { ConfirmSheet } from '#/features/account/components/settings/ConfirmSheet';
+import type { PendingAction } from '../../useAfterSales';
+
+const questions = {
+  cancel: 'This will cancel your entire order. Are you sure you want to cancel?',
+  return: 'Are you sure you want to proceed with the return?',
+  exchange: 'Are you sure you want to proceed with the exchange?',
+};
+
+type Props = { showModal: boolean; type?: PendingAction['type']; closeModal: () => void; onConfirm: () => void };
+
+/** The last question before a cancellation, a return or an exchange. */
+export function CancelModal({ type = 'cancel', ...sheet }: Props) {
+  const returnConfirmString = useAppSelector((state) => state.orderDetails.returnConfirmString);
+  return (
+    <ConfirmSheet
+      height={vs(230)}
+      title={(type === 'return' && returnConfirmString) || questions[type]}
+      confirmTitle={stringConstants.yes}
+      cancelTitle={stringConstants.no}
+      {...sheet}
+    />
+  );
+}

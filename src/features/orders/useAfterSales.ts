@@ -1,0 +1,73 @@
+import { useEffect, useRef } from 'react';
+import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useSingleFlight } from '#/core/hooks/useSingleFlight';
+import { dispatchAndWait, useAppStore } from '#/core/store';
+import { callWalletDataOnProfile } from '#/features/cart/cartSlice';
+import { fetchSizeInfo } from '#/features/product/pdpSlice';
+import { isRefusal, refusalMessage } from '#/net';
+import { showAlert } from '#/platform/showAlert';
+import { ApplyExchange, ApplyReturn, cancelOrder, fetchOrderStatus } from './orderDetailsSlice';
+import { statusQueryOf } from './orderLines';
+import { selectFlattenedOrders } from './ordersSlice';
+import type { ReturnRequest } from './orderTypes';
+import type { ReturnMode } from './returnRequest';
+import type { OrderLine } from './useOrderLine';
+
+export type PendingAction = { type: 'cancel' } | { type: ReturnMode; request: ReturnRequest };
+
+const kinds = {
+  cancel: { event: eventName.confirm_cancellation, noun: 'cancellation' },
+  return: { event: eventName.confirm_return, noun: 'return' },
+  exchange: { event: eventName.confirm_exchange, noun: 'exchange' },
+};
+
+function reportFailure(noun: string, error: unknown, retry: () => void) {
+  if (isRefusal(error)) {
+    return showAlert(`This ${noun} is not possible`, refusalMessage(error) ?? 'Please contact support.');
+  }
+  showAlert(`We could not confirm your ${noun}`, 'Please check your connection and try again.', [
+    { text: 'Not now', style: 'cancel' },
+    { text: 'Try again', onPress: retry },
+  ]);
+}
+
+/** Sends a confirmed cancellation, return or exchange. Returns the sender and whether a request is running. */
+export function useAfterSales({ route, loadStatus, validate }: OrderLine) {
+  const { dispatch, getState } = useAppStore();
+  const isMounted = useRef(true);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+
+  const requestOf = (action: PendingAction) => {
+    if (action.type === 'cancel') return cancelOrder({ order_id: route.orderId });
+    return action.type === 'return' ? ApplyReturn(action.request) : ApplyExchange(action.request);
+  };
+
+  function refresh(type: PendingAction['type']) {
+    if (type === 'cancel') {
+      const rows = selectFlattenedOrders(getState()).filter(({ id }) => String(id) === route.orderId);
+      for (const row of rows) dispatch(fetchOrderStatus(statusQueryOf(row)));
+    } else {
+      loadStatus();
+      // The slice holds one line's eligibility, which may be another screen's by now.
+      if (isMounted.current) validate();
+    }
+    if (type === 'exchange' && route.productId) dispatch(fetchSizeInfo(route.productId));
+    dispatch(callWalletDataOnProfile(true));
+  }
+
+  const [confirmAction, isSending] = useSingleFlight(async (action: PendingAction): Promise<void> => {
+    const { event, noun } = kinds[action.type];
+    addFirebaseEvent(event);
+    const outcome = await dispatchAndWait(dispatch, requestOf(action));
+    if (outcome.status === 'dropped') return;
+    // Also after a failure: a request that timed out may have been carried out.
+    refresh(action.type);
+    if (outcome.status === 'failure') reportFailure(noun, outcome.error, () => confirmAction(action));
+  });
+  return [confirmAction, isSending] as const;
+}
