@@ -11,6 +11,7 @@ import { phonePage } from './phone';
 import { deskMoves } from './phone/desks';
 import { account } from './services/account';
 import { addresses } from './services/addresses';
+import { afterSales } from './services/afterSales';
 import { auth } from './services/auth';
 import { bag } from './services/bag';
 import { captcha } from './services/captcha';
@@ -31,6 +32,7 @@ import { listing } from './services/listing';
 import { marketing } from './services/marketing';
 import { membership } from './services/membership';
 import { nps } from './services/nps';
+import { orders } from './services/orders';
 import { ownReviews } from './services/ownReviews';
 import { phone } from './services/phone';
 import { places } from './services/places';
@@ -77,6 +79,8 @@ const services = [
   coins,
   coupons,
   checkout,
+  orders,
+  afterSales,
   gateway,
   giftCards,
   providerPages,

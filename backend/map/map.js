@@ -30,6 +30,7 @@ const device = L.circleMarker(pin, {
   fillOpacity: 1,
   interactive: false,
 });
+if (query.has('dot')) device.addTo(map);
 
 const post = (message) =>
   (window.ReactNativeWebView ?? window.parent).postMessage(JSON.stringify(message), '*');

@@ -22,7 +22,12 @@ export function support(app: App, world: World) {
 
   app.get('/support/v1/cs/delivery-delay-notice', (): { success: boolean; data: WeatherNotice } => ({
     success: true,
-    data: { ...world.delayNotice, isEnabled: !!world.delayNotice.message, emoji: '🌧️' },
+    data: {
+      ...world.delayNotice,
+      isEnabled: !!world.delayNotice.message,
+      emoji: '🌧️',
+      is_live_chat_notification_enabled: true,
+    },
   }));
 
   app.get('/site/api/questions', () => shop.support_faq.faqData);

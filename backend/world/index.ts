@@ -3,6 +3,7 @@ import { createAddresses } from './addresses';
 import { createAfterSales } from './afterSales';
 import { createBags } from './bags';
 import { createCatalogue } from './catalogue';
+import { createChatReminders } from './chatReminders';
 import { createCheckouts } from './checkouts';
 import { createClock } from './clock';
 import { createCodes } from './codes';
@@ -110,6 +111,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     payLater: createPayLater(clock, payments, saved),
     orders: createOrders(clock, saved),
   };
+  const chatReminders = createChatReminders(clock, saved, messages.send);
   const storeBills = createStoreBills(saved);
   const reviews = createReviews(catalogue, goods, saved);
   const refunds = createRefunds({ clock, customers, ...trade }, saved);
@@ -137,6 +139,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     afterSales: createAfterSales({ clock, shop, catalogue, customers, refunds, ...trade }),
     /** The notice of delayed deliveries; none while `message` is empty. */
     delayNotice: saved('delayNotice', { message: '' }),
+    chatReminders,
     storeBills,
     uploads: createUploads(saved, dataFolder),
     giftCards: createGiftCards({ clock, saved, customers, ...trade, send: messages.send }),
@@ -162,12 +165,13 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     remindOfSale(phone: string) {
       if (!reminders.includes(phone)) reminders.push(phone);
     },
-    /** The messages sent so far. Sends the pending sale reminders first, if the sale has begun. */
+    /** The messages sent so far. Sends the sale and chat reminders that are due first. */
     messages() {
       if (sale.phase() === 'running') {
         for (const phone of reminders.splice(0))
           messages.send(phone, `${shop.sale.name} has begun. Come in!`);
       }
+      chatReminders.sendDue();
       return messages.list();
     },
     send: messages.send,

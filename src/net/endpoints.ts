@@ -117,6 +117,8 @@ export const apiEndPoints = {
   ugc: '/users/rate-and-review',
   nps: '/v1/nps/form/',
   postNps: '/v1/nps/auth/response',
+  liveChatReminderCheck: '/notifications/live-chat-reminder/check',
+  sendNotification: '/user/notifications/send',
   deliveryDelayNotice: '/v1/cs/delivery-delay-notice',
 
   // Loyalty club

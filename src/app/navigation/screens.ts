@@ -64,8 +64,8 @@ export const screens = {
     require('#/features/orders/components/review/FloatingReviewSheet').FloatingReviewSheet,
 
   // Orders
-  Orders: plainPage,
-  OrderDetails: plainPage,
+  Orders: () => require('#/features/orders/screens/Orders').Orders,
+  OrderDetails: () => require('#/features/orders/screens/OrderDetails').OrderDetails,
   PostOrderWebView: plainPage,
   StoreOrderWebView: plainPage,
   ReturnAndExchange: () => require('#/features/account/screens/ReturnAndExchange').ReturnAndExchange,

@@ -7,7 +7,7 @@ import type {
   PayoutLinkResult,
 } from '#/features/creators/types';
 import type { ListingRoute } from '#/features/listing/types';
-import type { NpsParams } from '#/features/orders/types';
+import type { NpsParams, OrderDetailsRoute } from '#/features/orders/types';
 import type { ProductRoute } from '#/features/product/types';
 import type { ReviewsRoute } from '#/features/reviews/types';
 
@@ -74,10 +74,11 @@ type ScreenParams = {
   UGC: undefined;
 
   // Orders
-  Orders: undefined;
-  OrderDetails: undefined;
+  /** 1 opens the store bills. */
+  Orders: { initialOrderType?: number } | undefined;
+  OrderDetails: OrderDetailsRoute;
   PostOrderWebView: WebViewOptions & { item: string; fromProfile?: boolean; fromLogin?: boolean };
-  StoreOrderWebView: undefined;
+  StoreOrderWebView: { billNo: string };
   ReturnAndExchange: undefined;
   Refunds: undefined;
 

@@ -14,7 +14,12 @@ export const CSUnavailableApi = {
     return body?.data?.exists === true;
   },
 
-  sendLiveChatReminder: ({ userId, token, phone, customerName }: Shopper & { phone: string; customerName?: string }) =>
+  sendLiveChatReminder: ({
+    userId,
+    token,
+    phone,
+    customerName,
+  }: Shopper & { phone: string; customerName?: string }) =>
     send({
       method: 'POST',
       url: apiEndPoints.sendNotification,

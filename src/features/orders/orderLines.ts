@@ -38,5 +38,7 @@ export function orderPriceOf(order: OrderSummary, transactions: Transaction[]) {
   };
 }
 
-export const codChargeOf = ({ shipping_lines: [first] }: OrderSummary) =>
-  first?.title === 'Cash on Delivery' ? amountOf(first.price) : 0;
+export function feesOf({ shipping_lines: [first] }: OrderSummary) {
+  const fee = amountOf(first?.price);
+  return first?.title === 'Cash on Delivery' ? { CODCharges: fee } : { deliveryFee: fee };
+}

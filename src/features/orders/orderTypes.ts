@@ -157,12 +157,3 @@ export type PostedReview = Pick<ReviewRecord, 'shopify_product_id' | 'rating' | 
   ReviewPostResponse['data']['review_details'];
 
 export type CustomerReview = { rating: number };
-
-export type OrderDetailsRoute = {
-  orderId: string;
-  orderNumber: number | string;
-  lineItemId: number | string;
-  productId: number | null;
-  productSku: string;
-  isQuickProduct: boolean;
-};

@@ -3,6 +3,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { dispatchAndWait, useAppStore } from '#/core/store';
 import { callWalletDataOnProfile } from '#/features/cart/cartSlice';
+import { callStreaksInfo } from '#/features/club/streaksInfoSlice';
 import { fetchSizeInfo } from '#/features/product/pdpSlice';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
@@ -58,6 +59,7 @@ export function useAfterSales({ route, loadStatus, validate }: OrderLine) {
     }
     if (type === 'exchange' && route.productId) dispatch(fetchSizeInfo(route.productId));
     dispatch(callWalletDataOnProfile(true));
+    dispatch(callStreaksInfo(true));
   }
 
   const [confirmAction, isSending] = useSingleFlight(async (action: PendingAction): Promise<void> => {

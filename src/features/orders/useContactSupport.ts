@@ -32,7 +32,12 @@ export function useContactSupport({ route, order, status }: OrderLine, showToast
   const contactSupport = () => {
     addFirebaseEvent(eventName.customer_support_tap);
     if (!followsHours || isWithinBusinessHours()) {
-      const query = { isMobile: true, fromOrder: true, orderId: route.orderId, status: status?.order_short_status };
+      const query = {
+        isMobile: true,
+        fromOrder: true,
+        orderId: route.orderId,
+        status: status?.order_short_status,
+      };
       navigate(navigationRoutes.WebViewScreenChatBot, { uri: withQuery(`${webOrigin}/chatbot`, query) });
     } else if (hasReminder) {
       showToast('SMS Reminder is already set for 9AM');

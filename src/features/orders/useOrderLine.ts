@@ -5,8 +5,14 @@ import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchProfileLandingItem } from '#/features/account/profileSlice';
 import { fetchCartProducts } from '#/features/cart/cartSlice';
 import { fetchSizeInfo } from '#/features/product/pdpSlice';
-import { fetchOrderStatus, fetchTransaction, getAllReason, statusKey, validateOrder } from './orderDetailsSlice';
-import type { OrderDetailsRoute } from './orderTypes';
+import {
+  fetchOrderStatus,
+  fetchTransaction,
+  getAllReason,
+  statusKey,
+  validateOrder,
+} from './orderDetailsSlice';
+import type { OrderDetailsRoute } from './types';
 
 export type OrderLine = ReturnType<typeof useOrderLine>;
 
@@ -44,5 +50,14 @@ export function useOrderLine(route: OrderDetailsRoute) {
   useEffect(() => load.current(), [load]);
 
   const isStatusLoading = entry?.loading ?? true;
-  return { route, order, line, status: entry?.status, isStatusLoading, loadStatus, loadTransactions, validate };
+  return {
+    route,
+    order,
+    line,
+    status: entry?.status,
+    isStatusLoading,
+    loadStatus,
+    loadTransactions,
+    validate,
+  };
 }

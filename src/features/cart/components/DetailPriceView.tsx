@@ -20,20 +20,27 @@ type DetailPriceViewProps = {
   /** The amounts of a placed order; without them the bag's are shown. */
   orderPrice?: OrderPrice | null;
   CODCharges?: number;
+  deliveryFee?: number;
   /** Moved out of the bag total into a row of its own. */
   giftWrapPrice?: number;
 };
 
 const codLabel = 'COD Charge';
+const deliveryLabel = 'Delivery Fee';
 const alwaysShown: string[] = [labels.bagTotal, labels.couponDiscount, labels.grandTotal];
 const hideLabel = (label: string) => !alwaysShown.includes(label);
 
 function amountText(label: string, amount: number) {
-  const plus = label === codLabel ? '+' : '';
+  const plus = label === codLabel || label === deliveryLabel ? '+' : '';
   return `${amount < 0 ? '-' : plus} ₹${roundOff(Math.abs(amount))}`;
 }
 
-export function DetailPriceView({ orderPrice, CODCharges = 0, giftWrapPrice = 0 }: DetailPriceViewProps) {
+export function DetailPriceView({
+  orderPrice,
+  CODCharges = 0,
+  deliveryFee = 0,
+  giftWrapPrice = 0,
+}: DetailPriceViewProps) {
   const styles = cartStyles(usePalette());
   const totals = useAppSelector(selectCartTotals);
   const walletBalance = useAppSelector((state) => state.cart.walletBalance);
@@ -51,6 +58,7 @@ export function DetailPriceView({ orderPrice, CODCharges = 0, giftWrapPrice = 0 
     [labels.productDiscount, -price.productDiscount],
     [labels.couponDiscount, -price.couponDiscount],
     [codLabel, CODCharges],
+    [deliveryLabel, deliveryFee],
     [labels.walletDiscount, -price.walletDiscount],
     [labels.xCoins, -price.loyaltyDiscount],
     [labels.giftWrap, giftWrapPrice],

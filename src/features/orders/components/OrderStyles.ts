@@ -16,7 +16,13 @@ export const OrderStyles = paletteStyles((palette) => ({
   footer: { height: vs(100) },
   separator: { height: ms(0.5), marginTop: vs(16), backgroundColor: palette.dividerColor },
   cardHeader: { paddingHorizontal: s(16), paddingTop: vs(16) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: s(12), paddingHorizontal: s(16), paddingTop: vs(10) },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: s(12),
+    paddingHorizontal: s(16),
+    paddingTop: vs(10),
+  },
   status: { flex: 1, gap: vs(4) },
   bars: { gap: vs(6) },
 

@@ -15,7 +15,12 @@ export function RiderContactCard({ riderDetails: { name, phoneNumber } }: { ride
       <Text variant="textRegular12" style={styles.underlined}>{`Call ${name} +91 ${phoneNumber}`}</Text>
       <View style={styles.inline}>
         <Text variant="textLight10">{'Available for '}</Text>
-        <SvgIcon name={svgIconsName.QuickLogo} width={ms(36)} height={ms(10)} primaryColor={palette.primaryText} />
+        <SvgIcon
+          name={svgIconsName.QuickLogo}
+          width={ms(36)}
+          height={ms(10)}
+          primaryColor={palette.primaryText}
+        />
       </View>
     </Touchable>
   );

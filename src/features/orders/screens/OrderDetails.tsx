@@ -7,15 +7,22 @@ import { stringConstants } from '#/core/vocabulary';
 import { NavHeader, Toast } from '#/ui';
 import { OrderActions } from '../components/details/OrderActions';
 import { OrderDetailsStyles } from '../components/details/OrderDetailsStyles';
-import { CoinsStrip, OtherStyles, PriceDetails, ShippingAddress, TrackOrder } from '../components/details/OrderSections';
+import {
+  CoinsStrip,
+  OtherStyles,
+  PriceDetails,
+  ShippingAddress,
+  TrackOrder,
+} from '../components/details/OrderSections';
 import { ProductDetail } from '../components/details/ProductDetail';
+import { ReviewModal } from '../components/review/ReviewModal';
 import { CancelModal } from '../components/sheets/CancelModal';
 import { CSUnavailable } from '../components/sheets/CSUnavailable';
 import { ReturnSheets } from '../components/sheets/ReturnSheets';
 import { WeatherNoticeStrip } from '../components/WeatherNoticeStrip';
 import { fetchReturnFee } from '../orderDetailsSlice';
-import type { OrderDetailsRoute } from '../orderTypes';
 import type { ReturnMode } from '../returnRequest';
+import type { OrderDetailsRoute } from '../types';
 import { type PendingAction, useAfterSales } from '../useAfterSales';
 import { useContactSupport } from '../useContactSupport';
 import { useOrderLine } from '../useOrderLine';
@@ -28,6 +35,7 @@ function LineDetails({ route }: { route: OrderDetailsRoute }) {
   const orderLine = useOrderLine(route);
   const { order, line } = orderLine;
   const isCanceled = useAppSelector((state) => state.orderDetails.canceledOrderIds.includes(orderId));
+  const product = useAppSelector((state) => state.cart.cartProductDetails[productId ?? '']);
   const scroller = useRef<ScrollView>(null);
 
   const [returnMode, setReturnMode] = useState<ReturnMode>();
@@ -92,6 +100,16 @@ function LineDetails({ route }: { route: OrderDetailsRoute }) {
         closeModal={() => setPending(undefined)}
         onConfirm={handleConfirm}
       />
+      {!!productId && (
+        <ReviewModal
+          showModal={shownRating > 0}
+          initialRating={shownRating}
+          productId={productId}
+          productType={product?.shopify_product_type}
+          customerName={order?.billing_address?.first_name}
+          closeModal={() => setShownRating(0)}
+        />
+      )}
       <CSUnavailable {...reminderSheet} />
       <Toast
         isVisible={!!toast}

@@ -36,7 +36,12 @@ export function Orders() {
   return (
     <View style={styles.screen}>
       <NavHeader headerTitle={stringConstants.orders} headerRight={false} />
-      <SegmentedControl options={segments} selectedIndex={segment} onSelectionChange={setSegment} theme={palette} />
+      <SegmentedControl
+        options={segments}
+        selectedIndex={segment}
+        onSelectionChange={setSegment}
+        theme={palette}
+      />
       {segment === inStore ? (
         <StoreOrders jwtToken={jwtToken} onShowItems={setOpenBill} />
       ) : (

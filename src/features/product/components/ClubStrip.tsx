@@ -12,8 +12,8 @@ const queltoXPdpData = [
   'Win exclusive gifts for order streaks',
 ];
 
-/** Club benefits; renders nothing for non-members. */
-export function ClubStrip() {
+/** Club benefits, or other `lines`; renders nothing for non-members. */
+export function ClubStrip({ lines }: { lines?: string[] }) {
   const styles = PDPStyles(usePalette());
   const isMember = useAppSelector(
     ({ cart: { xEligibility } }) => xEligibility.is_eligible && xEligibility.is_active,
@@ -23,14 +23,14 @@ export function ClubStrip() {
     <Touchable
       accessibilityLabel="See what the club gives you"
       onPress={() => {
-        addFirebaseEvent(eventName.pdp_view_membership_perks);
+        if (!lines) addFirebaseEvent(eventName.pdp_view_membership_perks);
         navigate(navigationRoutes.XPerks);
       }}
       style={styles.club}
     >
       <Image uri={imgUrls.noCoinsX} height={53} width={53} resizeMode="cover" />
       <SocialBanner
-        data={queltoXPdpData}
+        data={lines ?? queltoXPdpData}
         flipDuration={1000}
         centerAlign
         containerStyle={styles.clubLines}

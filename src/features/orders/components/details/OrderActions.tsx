@@ -39,7 +39,9 @@ export function OrderActions({ orderLine, isBusy, isCanceled, ...on }: Props) {
   return (
     <>
       <View style={styles.buttons}>
-        {canCancel && <ActionButton tone="white" title="CANCEL" onPress={on.onCancel} style={styles.button} />}
+        {canCancel && (
+          <ActionButton tone="white" title="CANCEL" onPress={on.onCancel} style={styles.button} />
+        )}
         {!!eligibility?.return_eligible && (
           <ActionButton tone="white" title="RETURN" onPress={on.onReturn} style={styles.button} />
         )}

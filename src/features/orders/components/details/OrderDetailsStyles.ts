@@ -20,8 +20,6 @@ export const OrderDetailsStyles = paletteStyles((palette) => ({
   inline: { flexDirection: 'row', alignItems: 'center' },
   product: { flexDirection: 'row', gap: s(16), marginTop: vs(10) },
   productTexts: { flex: 1, gap: vs(4) },
-  stars: { flexDirection: 'row', marginLeft: -8 },
-  star: { flexShrink: 1, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   otherStyles: { gap: s(8) },
   liveLabel: { width: s(120) },
   prices: { paddingBottom: vs(8), borderTopWidth: 1, borderTopColor: palette.dividerColor },

@@ -9,7 +9,7 @@ import { DetailPriceView } from '#/features/cart/components/DetailPriceView';
 import { ClubStrip } from '#/features/product/components/ClubStrip';
 import { openAddress } from '#/platform/openAddress';
 import { SectionFailed, Text, Touchable } from '#/ui';
-import { codChargeOf, orderPriceOf } from '../../orderLines';
+import { feesOf, orderPriceOf } from '../../orderLines';
 import type { OrderAddress, OrderLineStatus, OrderSummary } from '../../orderTypes';
 import type { OrderLine } from '../../useOrderLine';
 import { OrderPicture } from '../OrderPicture';
@@ -77,7 +77,9 @@ type TrackOrderProps = { orderLine: OrderLine; isBusy: boolean; isCanceled: bool
 
 export function TrackOrder({ orderLine: { route, status }, isBusy, isCanceled }: TrackOrderProps) {
   if (route.isQuickProduct && !status?.is_rvp) {
-    return status?.live_tracking_link ? <LiveTracking status={status} url={status.live_tracking_link} /> : null;
+    return status?.live_tracking_link ? (
+      <LiveTracking status={status} url={status.live_tracking_link} />
+    ) : null;
   }
   if (isBusy) return <TrackingShimmer />;
   if (!status?.order_tracking.length || isCanceled) return null;
@@ -109,9 +111,19 @@ export function OtherStyles({ order, productId }: { order: OrderSummary; product
   if (!others.length) return null;
   return (
     <Section title={stringConstants.otherStylesHeading}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.otherStyles}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.otherStyles}
+      >
         {others.map(({ id, product_id, name }) => (
-          <OrderPicture key={id} productId={product_id} accessibilityLabel={name} width={s(90.75)} height={vs(138.75)} />
+          <OrderPicture
+            key={id}
+            productId={product_id}
+            accessibilityLabel={name}
+            width={s(90.75)}
+            height={vs(138.75)}
+          />
         ))}
       </ScrollView>
     </Section>
@@ -125,7 +137,7 @@ export function PriceDetails({ order, onRetry }: { order: OrderSummary; onRetry:
   if (status === 'loading') return <TransactionShimmer />;
   return (
     <View style={styles.prices}>
-      <DetailPriceView orderPrice={orderPriceOf(order, transactions)} CODCharges={codChargeOf(order)} />
+      <DetailPriceView orderPrice={orderPriceOf(order, transactions)} {...feesOf(order)} />
       {status === 'failed' && <SectionFailed onRetry={onRetry} />}
     </View>
   );

@@ -3,26 +3,25 @@ import { View } from 'react-native';
 import { isInFront, push } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { navigationRoutes, stringConstants, svgIconsName } from '#/core/vocabulary';
-import { LinkableText, SectionFailed, SvgIcon, Text, Touchable } from '#/ui';
+import { navigationRoutes, stringConstants } from '#/core/vocabulary';
+import { LinkableText, SectionFailed, Text, Touchable } from '#/ui';
 import { fetchReviews } from '../../orderDetailsSlice';
 import { riderOf } from '../../orderLines';
 import type { OrderLine } from '../../useOrderLine';
 import { OrderPicture } from '../OrderPicture';
 import { RiderContactCard } from '../RiderContactCard';
+import { StarRating } from '../review/StarRating';
 import { OrderStatusShimmer } from './DetailsShimmers';
 import { OrderDetailsStyles } from './OrderDetailsStyles';
 
 type Rating = {
-  /** The star last tapped on this screen. */
+  /** The tapped star, while the review sheet is open. */
   shownRating: number;
   onRate: (stars: number) => void;
 };
 
 function RatingStars({ productId, shownRating, onRate }: Rating & { productId: number }) {
   const dispatch = useAppDispatch();
-  const palette = usePalette();
-  const styles = OrderDetailsStyles(palette);
   const review = useAppSelector(({ orderDetails: { reviewPost, CustomerReview } }) =>
     reviewPost?.shopify_product_id === String(productId) ? reviewPost : CustomerReview,
   );
@@ -30,24 +29,7 @@ function RatingStars({ productId, shownRating, onRate }: Rating & { productId: n
 
   const value = review ? Number(review.rating) : shownRating;
   return (
-    <View style={styles.stars}>
-      {[1, 2, 3, 4, 5].map((star) => (
-        <Touchable
-          key={star}
-          accessibilityLabel={review ? `Rated ${value} out of 5` : `Rate ${star} out of 5`}
-          disabled={!!review}
-          onPress={() => onRate(star)}
-          style={styles.star}
-        >
-          <SvgIcon
-            name={star <= value ? svgIconsName.RatedStar : svgIconsName.UnratedStar}
-            width={s(21)}
-            height={s(21)}
-            primaryColor={palette.ratingStarBackground}
-          />
-        </Touchable>
-      ))}
-    </View>
+    <StarRating label="Rate this product" value={value} size={21} disabled={!!review} onChange={onRate} />
   );
 }
 
@@ -84,7 +66,11 @@ export function ProductDetail({ orderLine, isBusy, ...rating }: Props) {
             </Text>
           </Text>
           {status ? (
-            <LinkableText variant="textLight12" text={status.order_long_status || noStatus} openExternalInWebView />
+            <LinkableText
+              variant="textLight12"
+              text={status.order_long_status || noStatus}
+              openExternalInWebView
+            />
           ) : (
             <SectionFailed onRetry={loadStatus} />
           )}

@@ -35,7 +35,10 @@ export function TrackOrderBar({ trackingStates, exchangeDetails }: Props) {
           {!isLast && <View style={styles.connector} />}
         </View>
         <View style={[styles.texts, !isLast && styles.textsAboveNext]}>
-          <Text variant={isDelivered ? 'textBold14' : 'textRegular14'} style={isDelivered && styles.delivered}>
+          <Text
+            variant={isDelivered ? 'textBold14' : 'textRegular14'}
+            style={isDelivered && styles.delivered}
+          >
             {state}
           </Text>
           {!!timestamp && <Text variant="textLight12">{timestamp}</Text>}

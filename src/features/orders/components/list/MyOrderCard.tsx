@@ -11,9 +11,9 @@ import { statusKey } from '../../orderDetailsSlice';
 import { isQuickOrder, riderOf, statusQueryOf } from '../../orderLines';
 import type { OrderLineRow } from '../../orderTypes';
 import { OrderPicture } from '../OrderPicture';
+import { StatusShimmer } from '../OrderShimmers';
 import { linePicture, OrderStyles } from '../OrderStyles';
 import { RiderContactCard } from '../RiderContactCard';
-import { StatusShimmer } from './OrderShimmers';
 
 type Props = { row: OrderLineRow; isFirstCard: boolean };
 
@@ -68,7 +68,11 @@ export const MyOrderCard = memo(function MyOrderCard({ row, isFirstCard }: Props
               <Text variant="textBold12">
                 {toTitleCase(entry.status?.order_short_status) ?? 'Status not available'}
               </Text>
-              <LinkableText variant="textLight12" text={entry.status?.order_long_status} showOnlyInternalLinks />
+              <LinkableText
+                variant="textLight12"
+                text={entry.status?.order_long_status}
+                showOnlyInternalLinks
+              />
             </>
           )}
           {rider && <RiderContactCard riderDetails={rider} />}

@@ -8,10 +8,10 @@ import { fetchOrderStatus } from '../../orderDetailsSlice';
 import { statusQueryOf } from '../../orderLines';
 import { fetchOrdersListItem, selectFlattenedOrders } from '../../ordersSlice';
 import type { OrderLineRow } from '../../orderTypes';
+import { OrderListShimmer } from '../OrderShimmers';
 import { OrderStyles } from '../OrderStyles';
 import { WeatherNoticeStrip } from '../WeatherNoticeStrip';
 import { MyOrderCard } from './MyOrderCard';
-import { OrderListShimmer } from './OrderShimmers';
 
 const rowsPerPage = 3;
 const revealDelay = 2000;
@@ -49,7 +49,9 @@ function OrderRows({ rows }: { rows: OrderLineRow[] }) {
       keyExtractor={(row) => `${row.id}-${row.index}`}
       renderItem={({ item, index }) => <MyOrderCard row={item} isFirstCard={index === 0} />}
       ListHeaderComponent={WeatherNoticeStrip}
-      ListFooterComponent={hasMore ? <ActivityIndicator color={palette.primaryText} style={styles.footer} /> : null}
+      ListFooterComponent={
+        hasMore ? <ActivityIndicator color={palette.primaryText} style={styles.footer} /> : null
+      }
       onEndReached={() => setAtEnd(true)}
       onEndReachedThreshold={2}
       contentContainerStyle={styles.list}

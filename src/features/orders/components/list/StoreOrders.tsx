@@ -9,9 +9,9 @@ import { ErrorScreen, errorScreenTypes, IconButton, SectionFailed, Text, Touchab
 import { fetchStoreOrdersListItem } from '../../ordersSlice';
 import type { StoreBill } from '../../orderTypes';
 import { OrderPicture } from '../OrderPicture';
+import { OrderListShimmer } from '../OrderShimmers';
 import { OrderStyles } from '../OrderStyles';
 import { WeatherNoticeStrip } from '../WeatherNoticeStrip';
-import { OrderListShimmer } from './OrderShimmers';
 import { wholeRupees } from './StoreOrdersModal';
 
 type ShowItems = { onShowItems: (bill: StoreBill) => void };

@@ -10,7 +10,12 @@ const questions = {
   exchange: 'Are you sure you want to proceed with the exchange?',
 };
 
-type Props = { showModal: boolean; type?: PendingAction['type']; closeModal: () => void; onConfirm: () => void };
+type Props = {
+  showModal: boolean;
+  type?: PendingAction['type'];
+  closeModal: () => void;
+  onConfirm: () => void;
+};
 
 /** The last question before a cancellation, a return or an exchange. */
 export function CancelModal({ type = 'cancel', ...sheet }: Props) {

@@ -30,11 +30,11 @@ const modes = {
   },
 };
 
-function Heading({ children }: { children: string }) {
+function Heading({ title }: { title: string }) {
   const styles = SheetStyles(usePalette());
   return (
     <Text variant="textSemiBold14" uppercase accessibilityRole="header" style={styles.heading}>
-      {children}
+      {title}
     </Text>
   );
 }
@@ -120,7 +120,7 @@ export function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }
       <ScrollView contentContainerStyle={styles.page}>
         {step === 'subReason' ? (
           <Animated.View style={slideIn}>
-            <Heading>Tell us more in detail</Heading>
+            <Heading title="Tell us more in detail" />
             <Options
               options={subReasons}
               selected={subReason}
@@ -129,7 +129,7 @@ export function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }
           </Animated.View>
         ) : (
           <>
-            <Heading>{heading}</Heading>
+            <Heading title={heading} />
             <Options
               options={reasons}
               selected={reason}
@@ -146,7 +146,7 @@ export function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }
               ))}
             {isExchange && !!productId && (
               <>
-                <Heading>{stringConstants.selectSizeExchange}</Heading>
+                <Heading title={stringConstants.selectSizeExchange} />
                 <ExchangeSizes
                   productId={productId}
                   selected={size}
@@ -160,7 +160,12 @@ export function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }
           </>
         )}
       </ScrollView>
-      <SheetFooter mode={mode} note={isExchange ? '' : returnFeeString} error={error} onPress={handleNextStep} />
+      <SheetFooter
+        mode={mode}
+        note={isExchange ? '' : returnFeeString}
+        error={error}
+        onPress={handleNextStep}
+      />
     </AnimatedBottomSheet>
   );
 }

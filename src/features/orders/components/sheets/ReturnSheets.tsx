@@ -1,7 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch } from '#/core/store';
 import { clearReturnImage } from '../../orderDetailsSlice';
-import { buildReturnRequest, type ReturnChoice, type ReturnedLine, type ReturnMode } from '../../returnRequest';
+import {
+  buildReturnRequest,
+  type ReturnChoice,
+  type ReturnedLine,
+  type ReturnMode,
+} from '../../returnRequest';
 import type { PendingAction } from '../../useAfterSales';
 import { CameraReturnModal } from './CameraReturnModal';
 import { ReasonSheet } from './ReasonSheet';

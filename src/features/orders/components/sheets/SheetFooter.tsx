@@ -20,7 +20,11 @@ export function SheetFooter({ mode, note, error, onPress }: Props) {
       <Text variant="textLight12" accessibilityLiveRegion="polite" style={styles.error}>
         {error || '\u00a0'}
       </Text>
-      <ActionButton title={mode === 'return' ? 'Return' : 'Exchange'} onPress={onPress} style={styles.button} />
+      <ActionButton
+        title={mode === 'return' ? 'Return' : 'Exchange'}
+        onPress={onPress}
+        style={styles.button}
+      />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { Shimmer } from '#/ui';
-import { linePicture, OrderStyles } from '../OrderStyles';
+import { linePicture, OrderStyles } from './OrderStyles';
 
 function Bars({ width, height }: { width: number; height: number }) {
   const styles = OrderStyles(usePalette());
