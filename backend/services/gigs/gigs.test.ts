@@ -23,7 +23,7 @@ const story = { type: 'instagram_published_link', url: 'instagram.com/stories/me
 function as(phone: string) {
   const { customer, token } = backend.world.signIn(phone);
   const creator = backend.world.creators.of(customer) as Creator;
-  const ask = (method: string, path: string, data?: unknown, type?: string) =>
+  const ask = (method: string, path: string, data?: unknown, type = 'application/json') =>
     http.request({
       method,
       url: `${backend.url}${path.startsWith('/main') ? '' : '/admin/v1'}${path}`,
