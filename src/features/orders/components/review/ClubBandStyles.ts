@@ -11,7 +11,7 @@ export const ClubBandStyles = paletteStyles((palette) => ({
     backgroundColor: palette.cartQueltoXBackground,
   },
   text: { flex: 1, color: palette.black },
-  centred: { textAlign: 'center' },
+  centred: { marginHorizontal: s(24), textAlign: 'center' },
   /** Puts the mark above the tooltip's arrow. */
   info: { marginRight: s(6) },
 }));

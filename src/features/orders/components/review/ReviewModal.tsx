@@ -116,6 +116,7 @@ export function ReviewModal(props: ReviewModalProps) {
         isVisible={form.showThanks}
         onHide={form.hideThanks}
         showDarkBackground
+        containerStyle={styles.toast}
       />
     </>
   );

@@ -24,7 +24,7 @@ export const ReviewModalStyle = paletteStyles((palette) => ({
   },
   field: {
     flexGrow: 1,
-    height: vs(100),
+    height: vs(72),
     marginHorizontal: s(18),
     marginTop: vs(14),
     padding: s(12),
@@ -36,5 +36,7 @@ export const ReviewModalStyle = paletteStyles((palette) => ({
     textAlignVertical: 'top',
   },
   failure: { marginTop: vs(8), marginHorizontal: s(18), color: palette.red, textAlign: 'center' },
+  /** Clears the tab bar. */
+  toast: { marginBottom: vs(50) },
   submit: { height: vs(54), margin: s(18), marginTop: vs(14), paddingVertical: 0 },
 }));
