@@ -1,5 +1,9 @@
 import assert from 'node:assert/strict';
+import { join } from 'node:path';
+import { pictureFolder } from '../backend/media/pictures';
+import { addPastOrder, lineFor } from '../backend/world/pastOrders';
 import { journey, openCategory } from './harness';
+import { keepLogin } from './signIn';
 
 const shirt = 7854271; // Hundreds of ratings, 25 reviews
 
@@ -29,3 +33,33 @@ journey('A shopper reads all reviews and opens their photos', async ({ page, bac
     ['1', '2', '3'],
   );
 });
+
+journey(
+  "A review with a photo, begun on the last-purchase card, shows on the product's page",
+  async ({ page, backend }) => {
+    const { world } = backend;
+    const { customer, token } = world.signIn('9811900000', { name: 'Asha Rao' });
+    const product = world.catalogue.byId(shirt);
+    assert(product);
+    addPastOrder(world, customer, { age: 5, status: 'delivered', lines: [lineFor(product)] });
+    const press = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
+    await keepLogin(page, customer.id, token);
+    await page.reload();
+
+    await page.getByRole('radio', { name: '4 stars' }).click();
+    await page.getByLabel('Your review').fill('The collar holds its shape.');
+    await press('Add a photo');
+    const chooser = page.waitForEvent('filechooser');
+    await press('Choose from your photos');
+    await (await chooser).setFiles(join(pictureFolder, `product/${shirt}/front.webp`));
+    await press(/^upload$/i);
+    await press('Submit');
+    await page.getByText('Review your last purchase').waitFor({ state: 'hidden' });
+
+    await openCategory(page, 'Shirts');
+    await page.getByText(product.title).first().click();
+    await press(/613 Ratings and 26 Reviews/);
+    await page.getByText('The collar holds its shape.').waitFor();
+    await page.getByRole('button', { name: 'Photo 1 by Asha' }).first().waitFor();
+  },
+);

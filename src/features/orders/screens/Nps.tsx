@@ -40,6 +40,7 @@ export function Nps() {
     return (
       <Text variant="textRegular14" role="alert" style={styles.refusal}>
         {npsRefusal}
+        {'\n'}Check the link, and that you are logged in with the number that made the purchase.
       </Text>
     );
   }
