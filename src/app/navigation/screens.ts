@@ -66,8 +66,8 @@ export const screens = {
   // Orders
   Orders: () => require('#/features/orders/screens/Orders').Orders,
   OrderDetails: () => require('#/features/orders/screens/OrderDetails').OrderDetails,
-  PostOrderWebView: plainPage,
-  StoreOrderWebView: plainPage,
+  PostOrderWebView: () => require('#/features/orders/screens/PostOrderWebView').PostOrderWebView,
+  StoreOrderWebView: () => require('#/features/orders/screens/StoreOrderWebView').StoreOrderWebView,
   ReturnAndExchange: () => require('#/features/account/screens/ReturnAndExchange').ReturnAndExchange,
   Refunds: plainPage,
 

@@ -77,7 +77,14 @@ type ScreenParams = {
   /** 1 opens the store bills. */
   Orders: { initialOrderType?: number } | undefined;
   OrderDetails: OrderDetailsRoute;
-  PostOrderWebView: WebViewOptions & { item: string; fromProfile?: boolean; fromLogin?: boolean };
+  PostOrderWebView: WebViewOptions & {
+    item: string;
+    /** For the item "order-details". */
+    orderId?: string;
+    lineItemId?: string;
+    fromProfile?: boolean;
+    fromLogin?: boolean;
+  };
   StoreOrderWebView: { billNo: string };
   ReturnAndExchange: undefined;
   Refunds: undefined;

@@ -10,8 +10,10 @@ export const siteLoginScript = (values: { token: string; userId: string; mode: s
   pageScript(
     `({ token, userId, mode }) => {
       try {
-        localStorage.setItem('authToken', token);
-        localStorage.setItem('user', token);
+        for (const key of ['authToken', 'user']) {
+          if (token) localStorage.setItem(key, token);
+          else localStorage.removeItem(key);
+        }
         localStorage.setItem('isFromApp', 'true');
         localStorage.setItem('shopify_user_id', userId);
       } catch {}

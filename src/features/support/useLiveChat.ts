@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react';
 import { goBack } from '#/core/navigation';
-import { isRecord } from '#/net/shape';
 import { pageScript, type WebPageHandle } from '#/ui';
+import { parseMessage } from './parseMessage';
 
 const endChatScript = (ticketId: string) =>
   pageScript(
@@ -13,14 +13,6 @@ const endChatScript = (ticketId: string) =>
     ticketId,
   );
 
-function parseMessage(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
-
 /** Follows the live chat of a page, and asks before the shopper leaves it. `popup` holds the props of `BackPopup`. */
 export function useLiveChat(page: RefObject<WebPageHandle | null>) {
   const [chat, setChat] = useState<{ ticketId: string }>();
@@ -28,7 +20,7 @@ export function useLiveChat(page: RefObject<WebPageHandle | null>) {
 
   function onMessage(text: string) {
     const message = parseMessage(text);
-    if (!isRecord(message) || message.type !== 'LIVE_CHAT_STATUS') return;
+    if (message.type !== 'LIVE_CHAT_STATUS') return;
     setChat(message.isActive ? { ticketId: String(message.ticketId ?? '') } : undefined);
     if (!message.isActive) setAsking(false);
   }

@@ -16,6 +16,7 @@ export function WebPage({
   onMessage,
   onLoad,
   onError,
+  onRefusedNavigation,
   nestedScrollEnabled,
   style,
   ref,
@@ -31,7 +32,11 @@ export function WebPage({
       source={{ uri, headers: isOwnPage(uri) ? headers : undefined }}
       accessibilityLabel={title}
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url }) => allowedSchemes.test(url)}
+      onShouldStartLoadWithRequest={({ url }) => {
+        const isAllowed = allowedSchemes.test(url);
+        if (!isAllowed) onRefusedNavigation?.(url);
+        return isAllowed;
+      }}
       onNavigationStateChange={({ url }) => onNavigate?.(url)}
       onLoad={({ nativeEvent: { url } }) => {
         if (script && isOwnPage(url)) view.current?.injectJavaScript(script);
@@ -40,7 +45,7 @@ export function WebPage({
       onMessage={({ nativeEvent: { url, data } }) => {
         if (isOwnPage(url)) onMessage?.(data);
       }}
-      onError={() => onError?.()}
+      onError={({ nativeEvent }) => onError?.(undefined, nativeEvent.description)}
       onHttpError={({ nativeEvent }) => onError?.(nativeEvent.statusCode)}
       nestedScrollEnabled={nestedScrollEnabled}
       style={style}

@@ -24,8 +24,10 @@ export type WebPageProps = {
    */
   onMessage?: (text: string) => void;
   onLoad?: () => void;
-  /** Called when loading fails, with the HTTP status if there was a response. */
-  onError?: (status?: number) => void;
+  /** Called when loading fails, with the HTTP status if there was a response, else with Android's description. */
+  onError?: (status?: number, description?: string) => void;
+  /** Android: called with a URL whose scheme the view does not open. */
+  onRefusedNavigation?: (url: string) => void;
   /** Android: lets the page scroll inside a parent scroll view. */
   nestedScrollEnabled?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -34,5 +34,7 @@ export const WebViewScreenStyles = paletteStyles((palette) => ({
     justifyContent: 'center',
     backgroundColor: palette.primaryBackground,
   },
+  loadingHeader: { position: 'absolute', top: 0 },
+  loaderImage: { backgroundColor: palette.transparent },
   errorContainer: { flex: 1, backgroundColor: palette.primaryBackground },
 }));

@@ -1,0 +1,118 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useLatest } from '#/core/hooks/useLatest';
+import { getRouteParams, goBack, isScreenFocused, type RouteParams } from '#/core/navigation';
+import { useNotifications } from '#/core/notifications';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { s } from '#/core/theme';
+import { imgUrls } from '#/core/vocabulary';
+import { clearWebViewParams } from '#/features/account/webViewSlice';
+import { useSiteLogin } from '#/features/support/useSiteLogin';
+import { Image, LoadFailed, NavHeader, WebPage, WebViewScreenStyles } from '#/ui';
+import { accountPageUrl } from '../accountPageUrl';
+import { accountPageScript, downloadHooksScript } from '../invoice/pageScripts';
+import { useInvoicePage } from '../invoice/useInvoicePage';
+
+const appHeaders = { 'X-From-App': 'true', 'X-From-WebView': 'true' };
+
+/** Gives a sign-in that is under way the time to finish before the first page loads. */
+function useIsReady(token: string, fromLogin: boolean) {
+  const delay = token ? (fromLogin ? 1500 : 0) : 3000;
+  const [isReady, setReady] = useState(delay === 0);
+  useEffect(() => {
+    const timer = setTimeout(() => setReady(true), delay);
+    return () => clearTimeout(timer);
+  }, [delay]);
+  return isReady;
+}
+
+/** Leaves the screen once for any number of requests, and only while it is in front. */
+function useLeave() {
+  const isFocused = useLatest(isScreenFocused());
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return () => {
+    timer.current ??= setTimeout(() => {
+      if (isFocused.current) goBack();
+      else timer.current = undefined;
+    }, 100);
+  };
+}
+
+export function PostOrderWebView() {
+  const dispatch = useAppDispatch();
+  const styles = WebViewScreenStyles(usePalette());
+  const params: Partial<RouteParams['PostOrderWebView']> = getRouteParams<'PostOrderWebView'>().params ?? {};
+  const { item, fromProfile = false, fromLogin = false } = params;
+  const token = useAppSelector((state) => state.login.loginAccessToken);
+  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const isReady = useIsReady(token, fromLogin);
+  const login = useSiteLogin();
+  const leave = useLeave();
+  const { checkNotifications } = useNotifications('orders');
+  const { key, reopen, pageProps } = useInvoicePage(accountPageUrl(params), {
+    onOtherMessage: ({ action, test }) => action === 'goBackToApp' && !test && leave(),
+  });
+
+  useEffect(() => {
+    if (token) checkNotifications();
+  }, [token, checkNotifications]);
+
+  useEffect(() => () => void dispatch(clearWebViewParams()), [dispatch]);
+
+  if (status === 'failed') {
+    const retry = () => {
+      reopen();
+      setStatus('loading');
+    };
+    return (
+      <View style={styles.container}>
+        <NavHeader headerRight={false} />
+        <LoadFailed message="We could not load this page." onRetry={retry} />
+      </View>
+    );
+  }
+
+  function onLoad() {
+    setStatus((last) => (last === 'failed' ? last : 'loaded'));
+    if (token) checkNotifications();
+  }
+
+  const onlyOnInvoices = item !== 'orders' && item !== 'store-orders';
+  const hooks = downloadHooksScript({ onlyOnInvoices, searchAgainAfter: [2000, 5000] });
+
+  return (
+    <View style={styles.container}>
+      {isReady && (
+        <WebPage
+          key={`${key} ${!!token}`}
+          {...pageProps}
+          title="Your account"
+          headers={{ ...appHeaders, ...login.headers }}
+          // The login comes last, because it makes the page render.
+          script={accountPageScript(fromProfile) + hooks + login.script}
+          onLoad={onLoad}
+          onError={() => setStatus('failed')}
+          style={styles.container}
+        />
+      )}
+      {status === 'loading' && (
+        <>
+          <View style={styles.loadingContainer}>
+            <Image
+              uri={isDark ? imgUrls.logoDarkLoader : imgUrls.logoLoader}
+              width={s(120)}
+              height={s(120)}
+              style={styles.loaderImage}
+              accessibilityLabel="Loading"
+            />
+          </View>
+          <View style={styles.loadingHeader}>
+            <NavHeader headerRight={false} />
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
