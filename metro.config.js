@@ -19,9 +19,10 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 // While the app is developed, the services run on a port of their own. The phone page, the map and the web site's pages
-// must still share the app's origin, since the app talks to no other.
+// must still share the app's origin, since the app talks to no other; so must the routes and images that those
+// pages request.
 const sameOriginPaths =
-  /^\/(phone|map|site|chatbot|help-center|open-issue|rate-your-experience|contact-us)(\/|\?|$)/;
+  /^\/(phone|map|site|chatbot|help-center|open-issue|rate-your-experience|contact-us|account|invoice|payout|main|admin|media)(\/|\?|$)/;
 const services = process.env.EXPO_PUBLIC_SERVICES_URL;
 if (services) {
   config.server.enhanceMiddleware = (metro) => (request, response, next) => {

@@ -16,6 +16,12 @@ const pages = [
     script: 'rate',
   },
   { paths: ['/contact-us'], title: 'Contact us', script: 'contactUs' },
+  { paths: ['/account/orders'], title: 'Orders', script: 'orders' },
+  { paths: ['/account/orders/:order/:line'], title: 'Order details', script: 'orderLine' },
+  { paths: ['/account/store-orders'], title: 'Store orders', script: 'storeOrders' },
+  { paths: ['/account/refunds'], title: 'Refunds', script: 'refunds' },
+  { paths: ['/invoice/web-view'], title: 'Invoice', script: 'invoice' },
+  { paths: ['/payout/:id'], title: 'Transfer to bank', script: 'payout' },
 ];
 
 const documentOf = (title: string, script: string) => `<!doctype html>
@@ -25,6 +31,7 @@ const documentOf = (title: string, script: string) => `<!doctype html>
   <title>${title} | Quelto</title>
   <link rel="icon" href="data:,">
   <link rel="stylesheet" href="/site/site.css">
+  <link rel="stylesheet" href="/site/account.css">
   <script type="module" src="/site/${script}.js"></script>
   <main></main>
 </html>`;

@@ -14,4 +14,4 @@ startPage(async () => {
       ),
     ]),
   );
-});
+}, { parent: '' });

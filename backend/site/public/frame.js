@@ -1,7 +1,7 @@
 // What every page shares: the login, requests, messages to the app, and building elements.
 
-const loginKeys = ['authToken', 'user', 'isFromApp', 'shopify_user_id'];
-const isInApp = !!window.ReactNativeWebView || window.parent !== window;
+const loginKeys = ['authToken', 'user', 'isFromApp', 'shopify_user_id', 'fromWebView', 'isPostOrderWebView'];
+export const isInApp = !!window.ReactNativeWebView || window.parent !== window;
 const main = document.querySelector('main');
 let token = '';
 
@@ -31,15 +31,22 @@ export function postToApp(message) {
   else if (isInApp) window.parent.postMessage(text, location.origin);
 }
 
-/** A GET, or a POST if there is a body. Rejects with a message that the shopper may read. */
+/**
+ * A GET, or a POST if there is a body (JSON or a `FormData`). A path that starts with "/" is one of the app's routes.
+ * Rejects with a message that the shopper may read.
+ */
 export async function api(path, body) {
-  const response = await fetch(`/site/api/${path}`, {
+  const isUpload = body instanceof FormData;
+  const response = await fetch(path.startsWith('/') ? path : `/site/api/${path}`, {
     method: body ? 'POST' : 'GET',
-    headers: { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) },
-    body: body && JSON.stringify(body),
-    // A write outlives the page: the app closes it right after ending a chat.
-    keepalive: !!body,
-    signal: AbortSignal.timeout?.(15_000),
+    headers: {
+      ...(!isUpload && { 'content-type': 'application/json' }),
+      ...(token && { authorization: `Bearer ${token}` }),
+    },
+    body: isUpload ? body : body && JSON.stringify(body),
+    // A write outlives the page: the app closes it right after ending a chat. Browsers allow that up to 64 KB.
+    keepalive: !!body && !isUpload,
+    signal: AbortSignal.timeout?.(isUpload ? 120_000 : 15_000),
   }).catch(() => undefined);
   const result = await response?.json().catch(() => undefined);
   if (response?.ok && result) return result;
@@ -71,11 +78,21 @@ export function form(props, submit, ...children) {
   return element;
 }
 
+/** Leads to the page that the link named in "back", else to `parent`, else to the app. */
+function headerBar(title, parent) {
+  const named = query.get('back');
+  const target = named?.startsWith('/account/') ? named : parent;
+  const onclick = () => (target ? location.assign(target) : postToApp({ action: 'goBackToApp' }));
+  const back = (target || isInApp) && el('button', { className: 'chevron', ariaLabel: 'Go back', onclick });
+  return el('header', {}, back, el('strong', {}, title));
+}
+
 /**
  * Renders the page once the app has handed in the login. Entries that were in storage before may be another
- * shopper's, so they are removed unread. With `needsLogin`, a guest is asked to log in instead.
+ * shopper's, so they are removed unread. With `needsLogin`, a guest is asked to log in instead. The page gets a
+ * header with `title` and a way back to `parent`, unless the app shows its own.
  */
-export function startPage(render, { needsLogin = false } = {}) {
+export function startPage(render, { needsLogin = false, title = 'Customer support', parent = '/contact-us' } = {}) {
   for (const key of loginKeys) localStorage.removeItem(key);
 
   async function run() {
@@ -84,23 +101,28 @@ export function startPage(render, { needsLogin = false } = {}) {
         heading('Please log in'),
         note('Log in from the profile tab of the Quelto app to see this page.'),
       );
-    show(note('Loading…'));
+    show(el('p', { className: 'quiet centred' }, 'Loading…'));
     try {
       await render();
     } catch (error) {
-      show(note(error.message), el('button', { onclick: run }, 'Try again'));
+      show(el('div', { className: 'centred' }, note(error.message), el('button', { onclick: run }, 'Try again')));
     }
   }
 
+  function begin(mode, needsHeader) {
+    document.documentElement.dataset.mode = mode;
+    if (needsHeader) main.before(headerBar(title, parent));
+    run();
+  }
+
   // The app can be told not to hand in a login; the page then goes on as a guest's.
-  const asGuest = setTimeout(run, isInApp ? 3000 : 0);
+  const asGuest = setTimeout(() => begin(!isInApp && matchMedia('(prefers-color-scheme: dark)').matches ? 'dark' : 'light', !isInApp), isInApp ? 3000 : 0);
   addEventListener(
     'quelto:app',
     ({ detail }) => {
       clearTimeout(asGuest);
-      document.documentElement.dataset.mode = detail.mode;
       token = localStorage.getItem('authToken') ?? '';
-      run();
+      begin(detail.mode, localStorage.getItem('isPostOrderWebView') === 'true');
     },
     { once: true },
   );

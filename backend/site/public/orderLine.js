@@ -1,0 +1,98 @@
+import { amountRow, cardHead, invoiceUrl, lineCard, picture, priceOf, rupees, statusLabel, text, variantOf, withWayBack } from './account.js';
+import { askToCancel, askToSendBack } from './afterSales.js';
+import { api, el, note, show, startPage } from './frame.js';
+
+const [, , , orderId, lineId] = location.pathname.split('/');
+
+const section = (title, ...children) => el('section', { className: 'card' }, el('h2', {}, title), ...children);
+
+const step = ({ state, status, timestamp }) =>
+  el(
+    'li',
+    { className: status === 'completed' ? 'done' : '' },
+    text('lines', state, timestamp && text('small quiet', timestamp)),
+  );
+
+function actions(page, reload) {
+  const { canCancel, canReturn, canExchange, hint } = page;
+  const button = (label, className, onclick) => el('button', { className, onclick }, label);
+  const buttons = [
+    canCancel && button('Cancel order', 'outlined', () => askToCancel(page, reload)),
+    canReturn && button('Return', 'outlined', () => askToSendBack('RETURN', page, reload)),
+    canExchange && button('Exchange', '', () => askToSendBack('EXCHANGE', page, reload)),
+  ].filter(Boolean);
+  return [buttons.length > 0 && el('div', { className: 'buttons' }, buttons), hint && text('small quiet', hint)];
+}
+
+function render(page) {
+  const { order, line, tracking, rider, complaint, refund, replacement, others } = page;
+  const { address, charges, total, payments } = order;
+  show(
+    el(
+      'section',
+      { className: 'card first' },
+      cardHead(`Order #${order.number}${order.isQuick ? ' · QUICK' : ''}`, order.date),
+      el(
+        'div',
+        { className: 'item large' },
+        picture(line.image, line.title),
+        text(
+          'lines',
+          statusLabel(line),
+          text('small quiet', line.detail),
+          text('name', line.title),
+          text('small quiet', variantOf(line)),
+          el('strong', {}, priceOf(line)),
+        ),
+      ),
+      complaint && el('p', { className: 'panel small' }, complaint),
+      rider && el('p', { className: 'panel small' }, `${rider.name} is bringing your order: ${rider.phoneNumber}`),
+      refund &&
+        el(
+          'a',
+          { className: 'panel lines opens', href: '/account/refunds' },
+          el('strong', {}, `${rupees(refund.amount)} refunded on ${refund.date}`),
+          refund.shares.map(({ name, amount }) => text('small quiet', `${rupees(amount)} to ${name}`)),
+        ),
+      actions(page, reload),
+    ),
+    replacement && section('Your new size', lineCard(replacement)),
+    tracking.length > 0 && section('Track order', el('ol', { className: 'steps' }, tracking.map(step))),
+    section('Shipping address', text('lines', address.map((part) => text('', part)))),
+    others.length > 0 && section('Other styles in this order', others.map(lineCard)),
+    total + charges[0].amount > 0 &&
+      section(
+        'Price details',
+        charges.map(({ name, amount }) => amountRow(name, amount < 0 ? `− ${rupees(-amount)}` : rupees(amount))),
+        amountRow('Grand total', rupees(total), 'total'),
+        payments.map(({ name, amount }) => amountRow(name, rupees(amount), 'small quiet')),
+        order.hasInvoice && el('a', { className: 'button outlined', href: invoiceUrl(order.number) }, 'View invoice'),
+      ),
+    el(
+      'a',
+      { className: 'help', href: withWayBack('/chatbot', { orderNumber: order.number }) },
+      'Need help? ',
+      el('u', {}, 'Contact support'),
+    ),
+  );
+}
+
+const load = async () => render(await api(`orders/${orderId}/${lineId}`));
+
+/** After a change, the old page must not stay: it would offer the same step again. */
+async function reload() {
+  scrollTo(0, 0);
+  show(el('p', { className: 'quiet centred' }, 'Loading…'));
+  await load().catch(() =>
+    show(
+      el(
+        'div',
+        { className: 'centred' },
+        note('Your request went through, but we could not load the order again.'),
+        el('button', { onclick: reload }, 'Try again'),
+      ),
+    ),
+  );
+}
+
+startPage(load, { needsLogin: true, title: 'Order details', parent: '/account/orders' });

@@ -1,0 +1,58 @@
+import { choice, empty, rupees, text } from './account.js';
+import { api, el, form, pathArgument, show, startPage } from './frame.js';
+
+const path = `payouts/${pathArgument}`;
+
+const field = (label, name, props) =>
+  el('label', {}, label, el('input', { name, required: true, autocomplete: 'off', spellcheck: false, ...props }));
+
+const digits = { inputMode: 'numeric', maxLength: 18 };
+const fieldsOf = {
+  upi: () => [field('UPI ID', 'vpa', { placeholder: 'name@bank', autocapitalize: 'none', inputMode: 'email' })],
+  bank: () => [
+    field('Account holder', 'holder', { maxLength: 80 }),
+    field('Account number', 'account', digits),
+    field('Account number again', 'accountAgain', digits),
+    field('IFSC', 'ifsc', { autocapitalize: 'characters', maxLength: 11 }),
+  ],
+};
+
+const showPaid = ({ amount, destination }) =>
+  show(empty(`${rupees(amount)} is on its way`, `We have sent it to ${destination}. It can take 3-5 working days to arrive.`));
+
+async function claim({ accountAgain, ...values }) {
+  if (accountAgain !== values.account) throw new Error('The two account numbers differ.');
+  showPaid(await api(path, values));
+}
+
+startPage(
+  async () => {
+    const { name, payable, paid, hasExpired } = await api(path);
+    if (paid) return showPaid(paid);
+    if (hasExpired) return show(empty('This link has expired', 'Ask for a new one under Refunds in the Quelto app.'));
+    if (!payable) return show(empty('Nothing to transfer', 'There is no money in your wallet that can be sent to a bank.'));
+
+    const fields = el('div', { className: 'fields' }, fieldsOf.upi());
+    const method = (value, label) =>
+      choice('method', value, label, {
+        checked: value === 'upi',
+        onchange: () => fields.replaceChildren(...fieldsOf[value]()),
+      });
+    show(
+      el(
+        'div',
+        { className: 'panel wallet' },
+        text('small quiet', name ? `From ${name}’s Quelto wallet` : 'From your Quelto wallet'),
+        el('strong', { className: 'figure' }, rupees(payable)),
+      ),
+      form(
+        { className: 'sheet-form' },
+        claim,
+        el('fieldset', {}, el('legend', {}, 'Send it to'), method('upi', 'A UPI ID'), method('bank', 'A bank account')),
+        fields,
+        el('div', { className: 'buttons' }, el('button', {}, `Transfer ${rupees(payable)}`)),
+      ),
+    );
+  },
+  { title: 'Transfer to bank', parent: '' },
+);
