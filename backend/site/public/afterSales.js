@@ -51,7 +51,7 @@ async function upload(photo) {
 }
 
 /** `type` is "RETURN" or "EXCHANGE". */
-export function askToSendBack(type, { order, line, reasons, sizes, refundable }, onDone) {
+export function askToSendBack(type, { order, line, reasons, sizes = [], refundable }, onDone) {
   const isExchange = type === 'EXCHANGE';
   const word = type.toLowerCase();
   const details = el('div');

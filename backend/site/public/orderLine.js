@@ -60,7 +60,7 @@ function render(page) {
     tracking.length > 0 && section('Track order', el('ol', { className: 'steps' }, tracking.map(step))),
     section('Shipping address', text('lines', address.map((part) => text('', part)))),
     others.length > 0 && section('Other styles in this order', others.map(lineCard)),
-    total + charges[0].amount > 0 &&
+    charges.length > 0 &&
       section(
         'Price details',
         charges.map(({ name, amount }) => amountRow(name, amount < 0 ? `− ${rupees(-amount)}` : rupees(amount))),
@@ -70,7 +70,7 @@ function render(page) {
       ),
     el(
       'a',
-      { className: 'help', href: withWayBack('/chatbot', { orderNumber: order.number }) },
+      { className: 'help', href: withWayBack('/chatbot') },
       'Need help? ',
       el('u', {}, 'Contact support'),
     ),
