@@ -38,12 +38,14 @@ import { phone } from './services/phone';
 import { places } from './services/places';
 import { product } from './services/product';
 import { providerPages } from './services/providerPages';
+import { refunds } from './services/refunds';
 import { remoteConfig } from './services/remoteConfig';
 import { reviews } from './services/reviews';
 import { sale } from './services/sale';
 import { stores } from './services/stores';
 import { support } from './services/support';
 import { site } from './site';
+import { accountApi } from './site/accountApi';
 import { webApp } from './webApp';
 import { createWorld, type WorldOptions } from './world';
 
@@ -90,6 +92,8 @@ const services = [
   gigs,
   support,
   site,
+  accountApi,
+  refunds,
   marketing,
   remoteConfig,
   media,

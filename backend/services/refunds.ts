@@ -56,7 +56,9 @@ const destination = z.discriminatedUnion('method', [
 ]);
 
 const masked = (to: z.infer<typeof destination>) =>
-  to.method === 'upi' ? to.vpa.replace(/^(..)[^@]*/, '$1•••') : `the account ending in ${to.account.slice(-4)}`;
+  to.method === 'upi'
+    ? to.vpa.replace(/^(..)[^@]*/, '$1•••')
+    : `the account ending in ${to.account.slice(-4)}`;
 
 const paidOut = (paid: { amount: number; destination: string }) => ({
   amount: toRupees(paid.amount),

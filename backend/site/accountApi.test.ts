@@ -55,5 +55,8 @@ test('a payout link pays the cash once, keeps gift-card money and shows no accou
   expect((await createLink()).data).toEqual({ message: 'There is no wallet money to transfer.' });
   backend.world.wallets.credit(customer, 1000, 'Refund');
   expect((await call(path, '', { method: 'upi', vpa: 'thief@bank' })).data).toEqual(paid);
-  expect((await call('/admin/v2/refunds', token)).data.wallet).toEqual({ cashBalance: '10.00', giftCardBalance: '1000.00' });
+  expect((await call('/admin/v2/refunds', token)).data.wallet).toEqual({
+    cashBalance: '10.00',
+    giftCardBalance: '1000.00',
+  });
 });

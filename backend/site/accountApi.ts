@@ -27,7 +27,9 @@ const tones: Partial<Record<LineStatus, string>> = {
 const totalOf = (items: Item[]) => sum(items.map(({ price, quantity }) => price * quantity));
 
 const addressLines = ({ name, address1, address2, city, province, zip, phone }: Address) =>
-  [name, [address2, address1].filter(Boolean).join(', '), `${city}, ${province} ${zip}`, phone].filter(Boolean);
+  [name, [address2, address1].filter(Boolean).join(', '), `${city}, ${province} ${zip}`, phone].filter(
+    Boolean,
+  );
 
 const inRupees = (rows: [name: string, paise: number][]) =>
   rows.filter(([, paise]) => paise).map(([name, paise]) => ({ name, amount: toRupees(paise) }));
@@ -39,12 +41,17 @@ function amountsOf({ lines, couponCode, shippingFee, total, transactions, cancel
     coins: 'Paid with X coins',
     cod: isDelivered ? 'Paid on delivery' : 'To pay on delivery',
   };
-  const sales = transactions.filter(({ kind, gateway }) => kind === 'sale' && !(cancelReason && gateway === 'cod'));
+  const sales = transactions.filter(
+    ({ kind, gateway }) => kind === 'sale' && !(cancelReason && gateway === 'cod'),
+  );
   return {
     charges: inRupees([
       ['Bag total', totalOf(lines)],
       [`Coupon ${couponCode ?? ''}`, -sum(lines.map(({ discount }) => discount))],
-      [transactions.some(({ gateway }) => gateway === 'cod') ? 'Cash on delivery fee' : 'Delivery', shippingFee],
+      [
+        transactions.some(({ gateway }) => gateway === 'cod') ? 'Cash on delivery fee' : 'Delivery',
+        shippingFee,
+      ],
     ]),
     total: toRupees(total),
     payments: inRupees(sales.map(({ gateway, amount }) => [paymentNames[gateway] ?? 'Paid online', amount])),
@@ -76,7 +83,12 @@ export function accountApi(app: App, world: World) {
     };
   }
 
-  const headOf = ({ id, number, createdAt, isQuick }: Order) => ({ id, number, isQuick, date: displayDate(createdAt) });
+  const headOf = ({ id, number, createdAt, isQuick }: Order) => ({
+    id,
+    number,
+    isQuick,
+    date: displayDate(createdAt),
+  });
   const storeOf = ({ storeId }: Bill) => world.shop.stores.find((store) => store.id === storeId);
 
   /** What the shopper may do with a line now; for a delivered one, also until when or why not. */
@@ -131,14 +143,25 @@ export function accountApi(app: App, world: World) {
     const order = orders.ownedBy(customer, request.params.order);
     const line = lineOf(order, request.params.line);
     const status = lineStatusOf(world, order, line);
-    const refund = world.refunds.of(customer).find(({ lineIds }) => lineIds.includes(line.replaces ?? line.id));
+    const refund = world.refunds
+      .of(customer)
+      .find(({ lineIds }) => lineIds.includes(line.replaces ?? line.id));
     return {
-      order: { ...headOf(order), ...amountsOf(order), address: addressLines(order.address), hasInvoice: !order.cancelReason },
+      order: {
+        ...headOf(order),
+        ...amountsOf(order),
+        address: addressLines(order.address),
+        hasInvoice: !order.cancelReason,
+      },
       line: cardOf(order, line),
       tracking: status.order_tracking,
       rider: status.rider_details,
       complaint: complaintOf(line),
-      refund: refund && { amount: toRupees(refund.amount), date: displayDate(refund.at), shares: sharesOf(refund) },
+      refund: refund && {
+        amount: toRupees(refund.amount),
+        date: displayDate(refund.at),
+        shares: sharesOf(refund),
+      },
       replacement: replacementOf(customer, line),
       others: order.lines.filter((other) => other !== line).map((other) => cardOf(order, other)),
       ...optionsOf(order, line),

@@ -24,6 +24,7 @@ import { plpSlice } from '#/features/listing/plpSlice';
 import { npsSlice } from '#/features/orders/npsSlice';
 import { orderDetailsSlice } from '#/features/orders/orderDetailsSlice';
 import { ordersSlice } from '#/features/orders/ordersSlice';
+import { refundsSlice } from '#/features/orders/refunds/refundsSlice';
 import { ugcSlice } from '#/features/orders/ugcSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
 import { qcPLPSlice } from '#/features/quick/qcPLPSlice';
@@ -68,7 +69,7 @@ export const rootReducer = combineReducers({
   wtw: wtwSlice.reducer,
   SaleHome: SaleHomeSlice.reducer,
   queltoXHistory: queltoXHistorySlice.reducer,
-  Refunds: notBuilt,
+  Refunds: refundsSlice.reducer,
   Nps: npsSlice.reducer,
   streaksInfo: streaksInfoSlice.reducer,
   ugc: ugcSlice.reducer,

@@ -18,6 +18,7 @@ import { plpSaga } from '#/features/listing/plpSaga';
 import { NpsSaga } from '#/features/orders/npsSaga';
 import { orderDetailsSaga } from '#/features/orders/orderDetailsSaga';
 import { ordersSaga } from '#/features/orders/ordersSaga';
+import { RefundsSaga } from '#/features/orders/refunds/refundsSaga';
 import { ugcSaga } from '#/features/orders/ugcSaga';
 import { pdpSaga } from '#/features/product/pdpSaga';
 import { qcPLPSaga } from '#/features/quick/qcPLPSaga';
@@ -59,6 +60,7 @@ const tasks = [
   plpSearchSaga,
   qcPLPSaga,
   storeLocatorSaga,
+  RefundsSaga,
   searchSaga,
   ugcSaga,
   NpsSaga,

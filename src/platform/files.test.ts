@@ -14,7 +14,9 @@ test.each([
   ['one page', 100, [40], [100]],
   ['at the last row that fits', 250, [60, 90, 120, 180, 240], [90, 180, 250]],
   ['through a row that would leave half a page empty', 150, [10, 150], [100, 150]],
-])('a document is cut: %s', (_, height, rowEnds, cuts) => expect(pageCuts(height, 100, rowEnds)).toEqual(cuts));
+])('a document is cut: %s', (_, height, rowEnds, cuts) =>
+  expect(pageCuts(height, 100, rowEnds)).toEqual(cuts),
+);
 
 test("a PDF's cross-reference table points at its objects", () => {
   const page = { jpeg: new Uint8Array([255, 216, 0, 200]), width: 10, height: 10 };

@@ -25,13 +25,19 @@ export const tabs = () =>
   el(
     'nav',
     { className: 'tabs' },
-    sections.map(([href, name]) => el('a', { href, ariaCurrent: location.pathname === href ? 'page' : null }, name)),
+    sections.map(([href, name]) =>
+      el('a', { href, ariaCurrent: location.pathname === href ? 'page' : null }, name),
+    ),
   );
 
 export const empty = (title, hint) => el('div', { className: 'centred' }, el('h1', {}, title), note(hint));
 
 export const picture = (image, alt = '') =>
-  el('span', { className: 'picture' }, image && el('img', { loading: 'lazy', alt, src: `${image}?width=360` }));
+  el(
+    'span',
+    { className: 'picture' },
+    image && el('img', { loading: 'lazy', alt, src: `${image}?width=360` }),
+  );
 
 export const pictures = (items) =>
   el(
@@ -83,7 +89,14 @@ export function openSheet(title, content) {
   const isBusy = () => !!sheet.querySelector('[aria-busy]');
   const dismiss = () => isBusy() || sheet.close();
   const closeButton = el('button', { className: 'cross', ariaLabel: 'Close', onclick: dismiss }, '×');
-  sheet.append(el('div', {}, text('spread', el('h1', {}, title), closeButton), content(() => sheet.close(), dismiss)));
+  sheet.append(
+    el(
+      'div',
+      {},
+      text('spread', el('h1', {}, title), closeButton),
+      content(() => sheet.close(), dismiss),
+    ),
+  );
   // The second tap of a double tap on the opening button would land on the backdrop.
   sheet.onclick = ({ target, detail }) => void (target === sheet && detail < 2 && dismiss());
   sheet.oncancel = (event) => void (isBusy() && event.preventDefault());
@@ -93,4 +106,9 @@ export function openSheet(title, content) {
 
 /** A radio button with its label. */
 export const choice = (name, value, label, props = {}) =>
-  el('label', { className: 'choice' }, el('input', { type: 'radio', name, value, ...props }), text('', label));
+  el(
+    'label',
+    { className: 'choice' },
+    el('input', { type: 'radio', name, value, ...props }),
+    text('', label),
+  );

@@ -30,7 +30,12 @@ const group = (title, ...children) => el('fieldset', {}, el('legend', {}, title)
 /** The preview is a data URL, because the app takes every object URL for an invoice download. */
 function photoField() {
   const preview = text('picture add', '+');
-  const input = el('input', { type: 'file', name: 'photo', accept: 'image/*', ariaLabel: 'Photo of the item' });
+  const input = el('input', {
+    type: 'file',
+    name: 'photo',
+    accept: 'image/*',
+    ariaLabel: 'Photo of the item',
+  });
   input.onchange = () => {
     const [file] = input.files;
     if (!file) return preview.replaceChildren('+');
@@ -40,7 +45,16 @@ function photoField() {
   };
   return group(
     'Upload an image',
-    el('label', { className: 'item photo' }, input, preview, text('small quiet', 'Upload a photo of the defect or wrong product, and our team will verify and proceed with your request.')),
+    el(
+      'label',
+      { className: 'item photo' },
+      input,
+      preview,
+      text(
+        'small quiet',
+        'Upload a photo of the defect or wrong product, and our team will verify and proceed with your request.',
+      ),
+    ),
   );
 }
 
@@ -69,9 +83,11 @@ export function askToSendBack(type, { order, line, reasons, sizes = [], refundab
   async function submit(values) {
     if (!reason) throw new Error(`Please select a reason for your ${word}.`);
     const subReason = reason.subReasons.find(({ id }) => id === Number(values.subReason));
-    if (reason.subReasons.length && !subReason) throw new Error(`Please select a specific reason for your ${word}.`);
+    if (reason.subReasons.length && !subReason)
+      throw new Error(`Please select a specific reason for your ${word}.`);
     if (isExchange && !values.size) throw new Error('Please select a size for exchange.');
-    if (reason.needsPhoto && !values.photo.size) throw new Error(`Upload an image before submitting your ${word}.`);
+    if (reason.needsPhoto && !values.photo.size)
+      throw new Error(`Upload an image before submitting your ${word}.`);
 
     const { id, productId, quantity } = line;
     const item = {
@@ -92,7 +108,9 @@ export function askToSendBack(type, { order, line, reasons, sizes = [], refundab
   }
 
   const offered = reasons.filter((each) => (isExchange ? each.forExchange : each.forReturn));
-  const sizeChoices = sizes.map(({ variantId, size, isAvailable }) => choice('size', variantId, size, { disabled: !isAvailable }));
+  const sizeChoices = sizes.map(({ variantId, size, isAvailable }) =>
+    choice('size', variantId, size, { disabled: !isAvailable }),
+  );
   openSheet(`${isExchange ? 'Exchange' : 'Return'} this item`, (close) =>
     form(
       {
@@ -104,9 +122,13 @@ export function askToSendBack(type, { order, line, reasons, sizes = [], refundab
         close();
         onDone();
       },
-      group(`Select a reason for ${word}`, offered.map((each) => choice('reason', each.id, each.name, { onchange: () => choose(each) }))),
+      group(
+        `Select a reason for ${word}`,
+        offered.map((each) => choice('reason', each.id, each.name, { onchange: () => choose(each) })),
+      ),
       details,
-      isExchange && group(`Select a size (you have ${line.size})`, el('div', { className: 'sizes' }, sizeChoices)),
+      isExchange &&
+        group(`Select a size (you have ${line.size})`, el('div', { className: 'sizes' }, sizeChoices)),
       photo,
       el(
         'p',

@@ -92,7 +92,10 @@ function headerBar(title, parent) {
  * shopper's, so they are removed unread. With `needsLogin`, a guest is asked to log in instead. The page gets a
  * header with `title` and a way back to `parent`, unless the app shows its own.
  */
-export function startPage(render, { needsLogin = false, title = 'Customer support', parent = '/contact-us' } = {}) {
+export function startPage(
+  render,
+  { needsLogin = false, title = 'Customer support', parent = '/contact-us' } = {},
+) {
   for (const key of loginKeys) localStorage.removeItem(key);
 
   async function run() {
@@ -105,7 +108,9 @@ export function startPage(render, { needsLogin = false, title = 'Customer suppor
     try {
       await render();
     } catch (error) {
-      show(el('div', { className: 'centred' }, note(error.message), el('button', { onclick: run }, 'Try again')));
+      show(
+        el('div', { className: 'centred' }, note(error.message), el('button', { onclick: run }, 'Try again')),
+      );
     }
   }
 
@@ -116,7 +121,10 @@ export function startPage(render, { needsLogin = false, title = 'Customer suppor
   }
 
   // The app can be told not to hand in a login; the page then goes on as a guest's.
-  const asGuest = setTimeout(() => begin(!isInApp && matchMedia('(prefers-color-scheme: dark)').matches ? 'dark' : 'light', !isInApp), isInApp ? 3000 : 0);
+  const asGuest = setTimeout(
+    () => begin(!isInApp && matchMedia('(prefers-color-scheme: dark)').matches ? 'dark' : 'light', !isInApp),
+    isInApp ? 3000 : 0,
+  );
   addEventListener(
     'quelto:app',
     ({ detail }) => {

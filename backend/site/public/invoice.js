@@ -15,12 +15,21 @@ const block = (title, lines) =>
     lines.map((line) => el('div', {}, line)),
   );
 const sumRow = ({ name, amount }, className = '') =>
-  row({ className }, el('td', { colSpan: 3 }, name), el('td', right, amount < 0 ? `− ${rupees(-amount)}` : rupees(amount)));
+  row(
+    { className },
+    el('td', { colSpan: 3 }, name),
+    el('td', right, amount < 0 ? `− ${rupees(-amount)}` : rupees(amount)),
+  );
 
 const itemRow = (item) =>
   row(
     {},
-    el('td', {}, item.title, el('div', { className: 'text-xs' }, `${variantOf({ ...item, quantity: 1 })} | ${item.sku}`)),
+    el(
+      'td',
+      {},
+      item.title,
+      el('div', { className: 'text-xs' }, `${variantOf({ ...item, quantity: 1 })} | ${item.sku}`),
+    ),
     el('td', right, String(item.quantity)),
     el('td', right, rupees(item.price)),
     el('td', right, rupees(item.amount)),
@@ -41,13 +50,21 @@ const invoice = ({ number, date, seller, buyer, items, charges, total, payments 
     el(
       'table',
       { className: 'mb-4' },
-      row({ className: 'bg-gray-200' }, el('th', {}, 'Item'), ['Qty', 'Price', 'Amount'].map((name) => el('th', right, name))),
+      row(
+        { className: 'bg-gray-200' },
+        el('th', {}, 'Item'),
+        ['Qty', 'Price', 'Amount'].map((name) => el('th', right, name)),
+      ),
       items.map(itemRow),
       charges.map((charge) => sumRow(charge)),
       sumRow({ name: 'Total', amount: total }, 'bg-gray-200 font-bold'),
       payments.map((payment) => sumRow(payment, 'text-sm')),
     ),
-    el('div', { className: 'text-center text-xs' }, 'Prices include all taxes. Thank you for shopping with Quelto.'),
+    el(
+      'div',
+      { className: 'text-center text-xs' },
+      'Prices include all taxes. Thank you for shopping with Quelto.',
+    ),
   );
 
 function download() {
@@ -59,7 +76,10 @@ function download() {
 startPage(
   async () => {
     const data = await api(`invoice?bill_no=${encodeURIComponent(billNo)}`);
-    show(invoice(data), el('div', { className: 'buttons pinned' }, el('button', { onclick: download }, 'DOWNLOAD BILL')));
+    show(
+      invoice(data),
+      el('div', { className: 'buttons pinned' }, el('button', { onclick: download }, 'DOWNLOAD BILL')),
+    );
   },
   { needsLogin: true, title: 'Invoice', parent: '/account/store-orders' },
 );

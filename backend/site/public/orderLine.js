@@ -1,10 +1,23 @@
-import { amountRow, cardHead, invoiceUrl, lineCard, picture, priceOf, rupees, statusLabel, text, variantOf, withWayBack } from './account.js';
+import {
+  amountRow,
+  cardHead,
+  invoiceUrl,
+  lineCard,
+  picture,
+  priceOf,
+  rupees,
+  statusLabel,
+  text,
+  variantOf,
+  withWayBack,
+} from './account.js';
 import { askToCancel, askToSendBack } from './afterSales.js';
 import { api, el, note, show, startPage } from './frame.js';
 
 const [, , , orderId, lineId] = location.pathname.split('/');
 
-const section = (title, ...children) => el('section', { className: 'card' }, el('h2', {}, title), ...children);
+const section = (title, ...children) =>
+  el('section', { className: 'card' }, el('h2', {}, title), ...children);
 
 const step = ({ state, status, timestamp }) =>
   el(
@@ -21,7 +34,10 @@ function actions(page, reload) {
     canReturn && button('Return', 'outlined', () => askToSendBack('RETURN', page, reload)),
     canExchange && button('Exchange', '', () => askToSendBack('EXCHANGE', page, reload)),
   ].filter(Boolean);
-  return [buttons.length > 0 && el('div', { className: 'buttons' }, buttons), hint && text('small quiet', hint)];
+  return [
+    buttons.length > 0 && el('div', { className: 'buttons' }, buttons),
+    hint && text('small quiet', hint),
+  ];
 }
 
 function render(page) {
@@ -46,7 +62,8 @@ function render(page) {
         ),
       ),
       complaint && el('p', { className: 'panel small' }, complaint),
-      rider && el('p', { className: 'panel small' }, `${rider.name} is bringing your order: ${rider.phoneNumber}`),
+      rider &&
+        el('p', { className: 'panel small' }, `${rider.name} is bringing your order: ${rider.phoneNumber}`),
       refund &&
         el(
           'a',
@@ -58,15 +75,24 @@ function render(page) {
     ),
     replacement && section('Your new size', lineCard(replacement)),
     tracking.length > 0 && section('Track order', el('ol', { className: 'steps' }, tracking.map(step))),
-    section('Shipping address', text('lines', address.map((part) => text('', part)))),
+    section(
+      'Shipping address',
+      text(
+        'lines',
+        address.map((part) => text('', part)),
+      ),
+    ),
     others.length > 0 && section('Other styles in this order', others.map(lineCard)),
     charges.length > 0 &&
       section(
         'Price details',
-        charges.map(({ name, amount }) => amountRow(name, amount < 0 ? `− ${rupees(-amount)}` : rupees(amount))),
+        charges.map(({ name, amount }) =>
+          amountRow(name, amount < 0 ? `− ${rupees(-amount)}` : rupees(amount)),
+        ),
         amountRow('Grand total', rupees(total), 'total'),
         payments.map(({ name, amount }) => amountRow(name, rupees(amount), 'small quiet')),
-        order.hasInvoice && el('a', { className: 'button outlined', href: invoiceUrl(order.number) }, 'View invoice'),
+        order.hasInvoice &&
+          el('a', { className: 'button outlined', href: invoiceUrl(order.number) }, 'View invoice'),
       ),
     el(
       'a',

@@ -2,7 +2,12 @@ import { cardHead, empty, keepScrollPosition, lineCard, tabs } from './account.j
 import { api, el, show, startPage } from './frame.js';
 
 const orderCard = ({ number, date, isQuick, lines }) =>
-  el('section', { className: 'card' }, cardHead(`Order #${number}${isQuick ? ' · QUICK' : ''}`, date), lines.map(lineCard));
+  el(
+    'section',
+    { className: 'card' },
+    cardHead(`Order #${number}${isQuick ? ' · QUICK' : ''}`, date),
+    lines.map(lineCard),
+  );
 
 startPage(
   async () => {
@@ -10,7 +15,9 @@ startPage(
     show(
       tabs(),
       notice && el('p', { className: 'panel small' }, notice),
-      orders.length ? orders.map(orderCard) : empty('No orders yet!', 'What you order online will appear here.'),
+      orders.length
+        ? orders.map(orderCard)
+        : empty('No orders yet!', 'What you order online will appear here.'),
     );
     keepScrollPosition();
   },

@@ -4,11 +4,18 @@ import { api, el, form, pathArgument, show, startPage } from './frame.js';
 const path = `payouts/${pathArgument}`;
 
 const field = (label, name, props) =>
-  el('label', {}, label, el('input', { name, required: true, autocomplete: 'off', spellcheck: false, ...props }));
+  el(
+    'label',
+    {},
+    label,
+    el('input', { name, required: true, autocomplete: 'off', spellcheck: false, ...props }),
+  );
 
 const digits = { inputMode: 'numeric', maxLength: 18 };
 const fieldsOf = {
-  upi: () => [field('UPI ID', 'vpa', { placeholder: 'name@bank', autocapitalize: 'none', inputMode: 'email' })],
+  upi: () => [
+    field('UPI ID', 'vpa', { placeholder: 'name@bank', autocapitalize: 'none', inputMode: 'email' }),
+  ],
   bank: () => [
     field('Account holder', 'holder', { maxLength: 80 }),
     field('Account number', 'account', digits),
@@ -18,7 +25,12 @@ const fieldsOf = {
 };
 
 const showPaid = ({ amount, destination }) =>
-  show(empty(`${rupees(amount)} is on its way`, `We have sent it to ${destination}. It can take 3-5 working days to arrive.`));
+  show(
+    empty(
+      `${rupees(amount)} is on its way`,
+      `We have sent it to ${destination}. It can take 3-5 working days to arrive.`,
+    ),
+  );
 
 async function claim({ accountAgain, ...values }) {
   if (accountAgain !== values.account) throw new Error('The two account numbers differ.');
@@ -29,8 +41,12 @@ startPage(
   async () => {
     const { name, payable, paid, hasExpired } = await api(path);
     if (paid) return showPaid(paid);
-    if (hasExpired) return show(empty('This link has expired', 'Ask for a new one under Refunds in the Quelto app.'));
-    if (!payable) return show(empty('Nothing to transfer', 'There is no money in your wallet that can be sent to a bank.'));
+    if (hasExpired)
+      return show(empty('This link has expired', 'Ask for a new one under Refunds in the Quelto app.'));
+    if (!payable)
+      return show(
+        empty('Nothing to transfer', 'There is no money in your wallet that can be sent to a bank.'),
+      );
 
     const fields = el('div', { className: 'fields' }, fieldsOf.upi());
     const method = (value, label) =>
@@ -48,7 +64,13 @@ startPage(
       form(
         { className: 'sheet-form' },
         claim,
-        el('fieldset', {}, el('legend', {}, 'Send it to'), method('upi', 'A UPI ID'), method('bank', 'A bank account')),
+        el(
+          'fieldset',
+          {},
+          el('legend', {}, 'Send it to'),
+          method('upi', 'A UPI ID'),
+          method('bank', 'A bank account'),
+        ),
         fields,
         el('div', { className: 'buttons' }, el('button', {}, `Transfer ${rupees(payable)}`)),
       ),

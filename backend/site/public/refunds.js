@@ -1,4 +1,15 @@
-import { amountRow, cardHead, empty, keepScrollPosition, lineUrl, picture, rupees, tabs, text, withWayBack } from './account.js';
+import {
+  amountRow,
+  cardHead,
+  empty,
+  keepScrollPosition,
+  lineUrl,
+  picture,
+  rupees,
+  tabs,
+  text,
+  withWayBack,
+} from './account.js';
 import { api, el, form, show, startPage } from './frame.js';
 
 async function transfer() {
@@ -32,7 +43,9 @@ const refundCard = ({ orderNumber, date, amount, shares, reference, isBankRefere
         text('status good', 'Refund issued'),
         text('name', items[0].title, items.length > 1 && ` and ${items.length - 1} more`),
         el('strong', {}, rupees(amount)),
-        shares.map(({ name, amount: share }) => text('small quiet', `${shares.length > 1 ? `${rupees(share)} to` : 'To'} ${name}`)),
+        shares.map(({ name, amount: share }) =>
+          text('small quiet', `${shares.length > 1 ? `${rupees(share)} to` : 'To'} ${name}`),
+        ),
       ),
     ),
     text('small quiet', isBankReference ? 'Bank UTR ' : 'Reference ', text('selectable', reference)),
@@ -44,9 +57,15 @@ startPage(
     show(
       tabs(),
       walletCard(wallet),
-      refunds.length ? refunds.map(refundCard) : empty('No active refunds', 'Refunds appear here once they are issued.'),
+      refunds.length
+        ? refunds.map(refundCard)
+        : empty('No active refunds', 'Refunds appear here once they are issued.'),
       refunds.some((refund) => refund.isBankReference) &&
-        el('p', { className: 'small quiet footnote' }, 'A refund can take 4-5 business days to reach your bank account.'),
+        el(
+          'p',
+          { className: 'small quiet footnote' },
+          'A refund can take 4-5 business days to reach your bank account.',
+        ),
     );
     keepScrollPosition();
   },

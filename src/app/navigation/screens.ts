@@ -69,7 +69,7 @@ export const screens = {
   PostOrderWebView: () => require('#/features/orders/screens/PostOrderWebView').PostOrderWebView,
   StoreOrderWebView: () => require('#/features/orders/screens/StoreOrderWebView').StoreOrderWebView,
   ReturnAndExchange: () => require('#/features/account/screens/ReturnAndExchange').ReturnAndExchange,
-  Refunds: plainPage,
+  Refunds: () => require('#/features/orders/screens/Refunds').Refunds,
 
   // Loyalty club
   QueltoXHistory: () => require('#/features/club/screens/QueltoXHistory').QueltoXHistory,

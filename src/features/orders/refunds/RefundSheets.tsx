@@ -7,7 +7,15 @@ import { Image, Text, TextButton } from '#/ui';
 import { refundAmountDetailsStyle } from './refundStyles';
 import type { RefundRecord } from './types';
 
-function SheetBody({ title, onClose, children }: { title: string; onClose: () => void; children: ReactNode }) {
+function SheetBody({
+  title,
+  onClose,
+  children,
+}: {
+  title: string;
+  onClose: () => void;
+  children: ReactNode;
+}) {
   const palette = usePalette();
   const styles = refundAmountDetailsStyle(palette);
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
@@ -46,7 +54,13 @@ function amountRows(refund: RefundRecord) {
   ].filter(({ amount }) => String(amount) !== '0');
 }
 
-export function RefundAmountDetails({ refundData, onClose }: { refundData: RefundRecord; onClose: () => void }) {
+export function RefundAmountDetails({
+  refundData,
+  onClose,
+}: {
+  refundData: RefundRecord;
+  onClose: () => void;
+}) {
   const styles = refundAmountDetailsStyle(usePalette());
   return (
     <SheetBody title={stringConstants.refundAmountDetails} onClose={onClose}>
@@ -68,7 +82,10 @@ export function RefundAmountDetails({ refundData, onClose }: { refundData: Refun
   );
 }
 
-export function ImageGallery({ lineItems, onClose }: Pick<RefundRecord, 'lineItems'> & { onClose: () => void }) {
+export function ImageGallery({
+  lineItems,
+  onClose,
+}: Pick<RefundRecord, 'lineItems'> & { onClose: () => void }) {
   const styles = refundAmountDetailsStyle(usePalette());
   const products = useAppSelector((state) => state.cart.cartProductDetails);
   return (

@@ -20,7 +20,13 @@ type Props = {
 
 const formatPaymentMethods = (modes: string[]) => modes.join(' + ');
 
-export function RefundsCard({ refundData, productImage, onPriceDetailPress, onGalleryPress, onShowToast }: Props) {
+export function RefundsCard({
+  refundData,
+  productImage,
+  onPriceDetailPress,
+  onGalleryPress,
+  onShowToast,
+}: Props) {
   const palette = usePalette();
   const styles = refundStyles(palette);
   const { shopifyOrderNumber, utr, rrn, refundAmount, paymentMode, refundCreatedAt, lineItems } = refundData;

@@ -33,7 +33,13 @@ export const refundAmountDetailsStyle = paletteStyles((palette) => ({
 }));
 
 export const walletBalanceCardStyle = paletteStyles((palette) => ({
-  card: { gap: vs(6), margin: s(16), marginBottom: vs(8), padding: s(16), backgroundColor: palette.secondaryBackground },
+  card: {
+    gap: vs(6),
+    margin: s(16),
+    marginBottom: vs(8),
+    padding: s(16),
+    backgroundColor: palette.secondaryBackground,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: s(6) },
   button: { minHeight: 44, marginTop: vs(10) },
   disabled: { opacity: 0.5 },

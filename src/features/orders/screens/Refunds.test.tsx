@@ -26,7 +26,10 @@ async function openRefunds(phone: string) {
 test('a refund shows where the money went, its items and its reference', async () => {
   const { world } = backend;
   const { customer } = world.signIn('9811700011');
-  const lines = world.catalogue.list().slice(0, 3).map((product) => ({ ...lineFor(product), price: 50_050 }));
+  const lines = world.catalogue
+    .list()
+    .slice(0, 3)
+    .map((product) => ({ ...lineFor(product), price: 50_050 }));
   const order = addPastOrder(world, customer, { lines });
   order.transactions[0].amount = 25_000;
   order.transactions.push({ gateway: 'wallet', kind: 'sale', amount: 125_150, at: order.createdAt });
@@ -47,20 +50,23 @@ test('a refund shows where the money went, its items and its reference', async (
   await screen.findByLabelText(lines[2].title);
 });
 
-test.each([500, { body: {} }] as const)('a failed load (%j) offers a retry; gift-card money cannot be transferred', async (fault) => {
-  const { customer } = backend.world.signIn('9811700012');
-  Object.assign(customer, { wallet: 500, giftCardMoney: 500 });
-  backend.fail('/admin/v2/refunds', fault);
-  await openRefunds(customer.phone);
-  const retry = await screen.findByText('Try again');
-  expect(screen.queryByText('NO ACTIVE REFUNDS')).toBeNull();
+test.each([500, { body: {} }] as const)(
+  'a failed load (%j) offers a retry; gift-card money cannot be transferred',
+  async (fault) => {
+    const { customer } = backend.world.signIn('9811700012');
+    Object.assign(customer, { wallet: 500, giftCardMoney: 500 });
+    backend.fail('/admin/v2/refunds', fault);
+    await openRefunds(customer.phone);
+    const retry = await screen.findByText('Try again');
+    expect(screen.queryByText('NO ACTIVE REFUNDS')).toBeNull();
 
-  backend.heal();
-  fireEvent.press(retry);
-  await screen.findByText('NO ACTIVE REFUNDS');
-  expect(screen.getByText('₹500.00')).toBeTruthy();
-  expect(transferButton()).toBeDisabled();
-});
+    backend.heal();
+    fireEvent.press(retry);
+    await screen.findByText('NO ACTIVE REFUNDS');
+    expect(screen.getByText('₹500.00')).toBeTruthy();
+    expect(transferButton()).toBeDisabled();
+  },
+);
 
 test('a transfer says why it failed, and opens the payout page once', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);

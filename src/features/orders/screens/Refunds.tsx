@@ -5,7 +5,15 @@ import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
 import { fetchCartProducts } from '#/features/cart/cartSlice';
-import { AnimatedBottomSheet, ErrorScreen, errorScreenTypes, LoadFailed, NavHeader, SectionFailed, Toast } from '#/ui';
+import {
+  AnimatedBottomSheet,
+  ErrorScreen,
+  errorScreenTypes,
+  LoadFailed,
+  NavHeader,
+  SectionFailed,
+  Toast,
+} from '#/ui';
 import { RefundsListShimmer } from '../components/OrderShimmers';
 import { amountSheetHeight, ImageGallery, RefundAmountDetails } from '../refunds/RefundSheets';
 import { RefundsCard } from '../refunds/RefundsCard';
@@ -40,7 +48,9 @@ function useRefundRequests(refunds: RefundRecord[] | null) {
 
 export function Refunds() {
   const styles = refundStyles(usePalette());
-  const { isFetchRefundsDataLoading, hasFailed, RefundsData, walletData } = useAppSelector((state) => state.Refunds);
+  const { isFetchRefundsDataLoading, hasFailed, RefundsData, walletData } = useAppSelector(
+    (state) => state.Refunds,
+  );
   const isSignedIn = useAppSelector((state) => !!state.login.loginAccessToken);
   const products = useAppSelector((state) => state.cart.cartProductDetails);
   const load = useRefundRequests(RefundsData);
@@ -57,7 +67,8 @@ export function Refunds() {
   }
 
   function renderBody() {
-    if (hasFailed && !RefundsData) return <LoadFailed message="We could not load your refunds." onRetry={load} />;
+    if (hasFailed && !RefundsData)
+      return <LoadFailed message="We could not load your refunds." onRetry={load} />;
     if (isFetchRefundsDataLoading || (isSignedIn && !RefundsData)) return <RefundsListShimmer />;
     return (
       <FlatList
@@ -97,16 +108,31 @@ export function Refunds() {
       {renderBody()}
       {sheet && (
         <>
-          <AnimatedBottomSheet isOpen={sheet.open === 'amount'} backdropOnPress={closeSheet} height={amountSheetHeight(sheet.refund)}>
+          <AnimatedBottomSheet
+            isOpen={sheet.open === 'amount'}
+            backdropOnPress={closeSheet}
+            height={amountSheetHeight(sheet.refund)}
+          >
             <RefundAmountDetails refundData={sheet.refund} onClose={closeSheet} />
           </AnimatedBottomSheet>
-          <AnimatedBottomSheet isOpen={sheet.open === 'gallery'} backdropOnPress={closeSheet} height={vs(330)}>
+          <AnimatedBottomSheet
+            isOpen={sheet.open === 'gallery'}
+            backdropOnPress={closeSheet}
+            height={vs(330)}
+          >
             <ImageGallery lineItems={sheet.refund.lineItems} onClose={closeSheet} />
           </AnimatedBottomSheet>
         </>
       )}
       {toast && (
-        <Toast key={toast.key} message={toast.message} isVisible duration={3000} showDarkBackground onHide={() => setToast(undefined)} />
+        <Toast
+          key={toast.key}
+          message={toast.message}
+          isVisible
+          duration={3000}
+          showDarkBackground
+          onHide={() => setToast(undefined)}
+        />
       )}
     </View>
   );

@@ -72,7 +72,9 @@ test("only the shop's own page gets its invoice saved, once and under a safe nam
   expect(printToFileAsync).toHaveBeenCalledTimes(1);
   expect(lastAlert()[1]).toMatch(/File: invoice-IND7_1-\d+\.pdf\nPages: 2$/);
   lastAlert()[2]?.[0].onPress?.();
-  expect(jest.mocked(shareAsync).mock.lastCall?.[0]).toMatch(/^file:\/\/\/documents\/invoice-IND7_1-\d+\.pdf$/);
+  expect(jest.mocked(shareAsync).mock.lastCall?.[0]).toMatch(
+    /^file:\/\/\/documents\/invoice-IND7_1-\d+\.pdf$/,
+  );
 });
 
 test('a download that fails says so, and the next one runs', async () => {

@@ -39,7 +39,7 @@ it('offers retry and close when the page fails to load', () => {
   act(() => page().onLoad({ nativeEvent: { url: provider } }));
   respondWith(422); // wrong code: the page shows its own error
   expect(page().source.uri).toBe(provider);
-  act(() => page().onError());
+  act(() => page().onError({ nativeEvent: {} }));
   fireEvent.press(screen.getByText('Close'));
   expect(close).toHaveBeenCalledTimes(1);
 });
