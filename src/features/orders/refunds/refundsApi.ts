@@ -33,14 +33,14 @@ export const RefundsApi = {
   },
 
   async createPayoutLink(jwtToken: string): Promise<PayoutLinkReply> {
-    const reply = await send<PayoutLinkReply>({
+    const response = await send<PayoutLinkReply>({
       method: 'POST',
       url: apiEndPoints.createPayoutLink,
       baseUrl: adminApiBaseUrl,
       params: {},
       jwtToken,
     });
-    const { success, message, data } = withDefaults(reply, { success: true, message: '' });
+    const { success, message, data } = withDefaults(response.data, { success: true, message: '' });
     return { success, message, data: { short_url: orDefault(data?.short_url, '') } };
   },
 };
