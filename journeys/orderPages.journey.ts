@@ -13,8 +13,15 @@ journey(
     const { customer, token } = world.signIn('9811700021', { name: 'Arjun' });
     const markup = '<img src=x onerror="console.error(1)">';
     customer.addresses = [{ ...world.signIn('9000000001').customer.addresses[0], address2: markup }];
-    const [shirt, other] = world.catalogue.list().filter((product) => product.shopify_product_type === 'Shirts');
-    const delivered = addPastOrder(world, customer, { age: 5, status: 'delivered', gateway: 'cod', lines: [lineFor(shirt)] });
+    const [shirt, other] = world.catalogue
+      .list()
+      .filter((product) => product.shopify_product_type === 'Shirts');
+    const delivered = addPastOrder(world, customer, {
+      age: 5,
+      status: 'delivered',
+      gateway: 'cod',
+      lines: [lineFor(shirt)],
+    });
     const fresh = addPastOrder(world, customer, { lines: [lineFor(other)] });
     const [line] = delivered.lines;
 
@@ -29,7 +36,7 @@ journey(
     await follow(other.title);
     await press('Cancel order');
     await press('Yes, cancel');
-    await site.getByText(/refunded on/).waitFor();
+    await site.getByText('Refund issued').waitFor();
     assert.ok(fresh.cancelReason);
     await press('Go back');
 
@@ -38,7 +45,10 @@ journey(
     await site.locator('#invoice-content').getByText(markup).waitFor();
     const download = page.waitForEvent('download');
     await press('DOWNLOAD BILL');
-    assert.match((await download).suggestedFilename(), new RegExp(`^invoice-${delivered.number}-\\d+\\.pdf$`));
+    assert.match(
+      (await download).suggestedFilename(),
+      new RegExp(`^invoice-${delivered.number}-\\d+\\.pdf$`),
+    );
     assert.match(readFileSync(await (await download).path(), 'latin1'), /^%PDF.*DCTDecode/s);
     await page.getByRole('button', { name: 'OK', exact: true }).click();
     await press('Go back');

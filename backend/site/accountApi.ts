@@ -77,8 +77,8 @@ export function accountApi(app: App, world: World) {
       orderId: order.id,
       isReplacement: !!line.replaces,
       status: order_short_status.replaceAll('_', ' '),
-      // Keeps the labels of Markdown links.
-      detail: order_long_status.replace(/\[([^\]]*)\]\([^)]*\)/g, '$1'),
+      // Drops the Markdown links, which name screens of the app.
+      detail: order_long_status.replace(/ \[[^\]]*\]\([^)]*\)/g, ''),
       tone: tones[statusOf(line)] ?? '',
     };
   }
@@ -157,11 +157,7 @@ export function accountApi(app: App, world: World) {
       tracking: status.order_tracking,
       rider: status.rider_details,
       complaint: complaintOf(line),
-      refund: refund && {
-        amount: toRupees(refund.amount),
-        date: displayDate(refund.at),
-        shares: sharesOf(refund),
-      },
+      refund: refund && { shares: sharesOf(refund) },
       replacement: replacementOf(customer, line),
       others: order.lines.filter((other) => other !== line).map((other) => cardOf(order, other)),
       ...optionsOf(order, line),

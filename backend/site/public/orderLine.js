@@ -22,8 +22,12 @@ const section = (title, ...children) =>
 const step = ({ state, status, timestamp }) =>
   el(
     'li',
-    { className: status === 'completed' ? 'done' : '' },
-    text('lines', state, timestamp && text('small quiet', timestamp)),
+    { className: status === 'Completed' ? 'done' : '' },
+    text(
+      'lines',
+      state,
+      timestamp && text('small quiet', status === 'Expected' && 'Expected by ', timestamp),
+    ),
   );
 
 function actions(page, reload) {
@@ -68,7 +72,7 @@ function render(page) {
         el(
           'a',
           { className: 'panel lines opens', href: '/account/refunds' },
-          el('strong', {}, `${rupees(refund.amount)} refunded on ${refund.date}`),
+          el('strong', {}, 'Refund issued'),
           refund.shares.map(({ name, amount }) => text('small quiet', `${rupees(amount)} to ${name}`)),
         ),
       actions(page, reload),
