@@ -14,7 +14,7 @@ import {
   SectionFailed,
   Toast,
 } from '#/ui';
-import { RefundsListShimmer } from '../components/list/OrderShimmers';
+import { RefundsListShimmer } from '../components/OrderShimmers';
 import { amountSheetHeight, ImageGallery, RefundAmountDetails } from '../refunds/RefundSheets';
 import { RefundsCard } from '../refunds/RefundsCard';
 import { refundStyles } from '../refunds/refundStyles';
