@@ -19,7 +19,7 @@ const ownPictures: Record<string, string> = {
   'app_assets/dot_loader.gif': 'scene/loader-dots-white',
   'app_assets/profile_cover.jpg': 'scene/profile-cover',
   'app_assets/notification_nudge.jpg': 'scene/nudge',
-  'app_assets/creators_terms.jpg': 'scene/banner-it',
+  'app_assets/creators_terms.jpg': 'scene/squad-banner',
   'gift_cards/banner.webp': 'scene/gift-landing',
   'gift_cards/1.jpg': 'scene/gift-card-1',
   'gift_cards/2.jpg': 'scene/gift-card-2',

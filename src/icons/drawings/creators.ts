@@ -60,7 +60,7 @@ export const creators: Icons<NamesOf<'creators'>> = {
     viewBox: [18, 18],
     ...line,
     shapes: [
-      { d: 'M7.2 15.2a1.9 1.9 0 0 0 3.6 0', stroke: '#000' },
+      { d: 'M7.2 15.2a1.9 1.9 0 0 0 3.6 0', stroke: tint('primaryTabIcon') },
       {
         d: 'M9 2a4.6 4.6 0 0 0-4.6 4.6c0 2.9-.7 4.2-1.5 5.1-.6.7-.2 1.4.6 1.4h11c.8 0 1.2-.7.6-1.4-.8-.9-1.5-2.2-1.5-5.1A4.6 4.6 0 0 0 9 2z',
         stroke: tint('primaryTabIcon'),

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useAppDispatch, usePalette } from '#/core/store';
 import { svgIconsName } from '#/core/vocabulary';
 import { Image, SvgIcon, Text, Touchable } from '#/ui';
+import { Gradient } from '#/ui/atoms/Gradient/Gradient';
 import { bannerOf, isComingSoon } from '../gigCardData';
 import { getStatus, isShareAndEarn } from '../gigStatus';
 import { openGig } from '../openGig';
@@ -16,6 +17,9 @@ type GigCardProps = {
   /** Absent for a gig that has not been applied for. */
   gigApplicationData?: GigApplication;
 };
+
+/** Darkest behind the header's white text. */
+const veil = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.35)', 'rgba(0, 0, 0, 0.85)'] as const;
 
 export const GigCard = memo(function GigCard({ gigItem, gigApplicationData }: GigCardProps) {
   const dispatch = useAppDispatch();
@@ -32,7 +36,7 @@ export const GigCard = memo(function GigCard({ gigItem, gigApplicationData }: Gi
         {!!banner && (
           <>
             <Image uri={banner} {...bannerSize} resizeMode="cover" style={styles.banner} />
-            <View style={styles.veil} />
+            <Gradient colors={veil} style={styles.veil} />
           </>
         )}
         <GigHeader

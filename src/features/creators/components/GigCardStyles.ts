@@ -15,7 +15,7 @@ export const GigCardStyles = paletteStyles((palette) => ({
   },
   withBanner: { minHeight: bannerSize.height, justifyContent: 'flex-end' },
   banner: { position: 'absolute', top: 0, left: 0 },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: palette.transparent55 },
+  veil: { ...StyleSheet.absoluteFill },
   header: { gap: vs(6), paddingHorizontal: s(16), paddingVertical: vs(14) },
   titleRow: { flexDirection: 'row', alignItems: 'flex-start', gap: s(12) },
   name: { flex: 1 },

@@ -19,10 +19,16 @@ type GigHeaderProps = {
 };
 
 function Fact({ icon, text, hasBanner }: { icon: IconName; text: string; hasBanner: boolean }) {
-  const styles = GigCardStyles(usePalette());
+  const palette = usePalette();
+  const styles = GigCardStyles(palette);
   return (
     <View style={styles.fact}>
-      <SvgIcon name={icon} width={16} height={16} />
+      <SvgIcon
+        name={icon}
+        primaryColor={hasBanner ? palette.white : palette.brandPurple}
+        width={16}
+        height={16}
+      />
       <Text variant="textRegular10" style={[styles.factText, hasBanner && styles.white]}>
         {text}
       </Text>

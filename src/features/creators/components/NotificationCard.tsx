@@ -65,7 +65,7 @@ export function NotificationCard({
           </Text>
         </View>
         {!!more && (
-          <Text variant="textLight10" style={styles.more}>
+          <Text variant="textBold10" style={styles.more}>
             {more}
           </Text>
         )}

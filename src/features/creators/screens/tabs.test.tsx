@@ -174,7 +174,7 @@ describe('notifications', () => {
   test('a press opens the gig at its comments; on return the card is read and the dot is gone', async () => {
     const { id } = await openNotifications();
     await screen.findByRole('tab', { name: 'Notifications, unread' });
-    await press(/^Unread, .*Three/);
+    await press(/^Unread, .*2 more comments/);
     expect(navigationRef.getCurrentRoute()?.params).toEqual({
       gigId: 'white-shirt',
       isNewGig: false,
@@ -184,7 +184,7 @@ describe('notifications', () => {
     await waitFor(() => expect(requests('mark-read')).toHaveLength(1));
     act(goBack);
     await screen.findByRole('tab', { name: 'Notifications' });
-    await screen.findByRole('button', { name: /^(?!Unread).*Three/ });
+    await screen.findByRole('button', { name: /^(?!Unread).*2 more comments/ });
   });
 
   test('a page is requested once, and a failed one again on retry only', async () => {
@@ -205,7 +205,7 @@ describe('notifications', () => {
     backend.fail(notificationsPath, { late: 500, times: 1 });
     reachEnd();
     await waitFor(() => expect(requests('page=2')).toHaveLength(1));
-    await press('Gigs', 'tab');
+    await press('Profile', 'tab');
     await press(/^Notifications/, 'tab');
     await pause(700);
     await hasRows(10);
