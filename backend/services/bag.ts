@@ -105,7 +105,9 @@ export function bag(app: App, world: World) {
     { schema: { querystring: z.object({ product_ids: idList }) } },
     ({ query }): { data: { products: CartProduct[] } } => ({
       data: {
-        products: query.product_ids.flatMap((each) => world.catalogue.byId(each) ?? []).map(productOf),
+        products: query.product_ids
+          .flatMap((each) => world.catalogue.byId(each) ?? [])
+          .map((product) => ({ ...productOf(product), images: product.images })),
       },
     }),
   );

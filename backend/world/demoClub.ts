@@ -55,6 +55,8 @@ export function addDemoClub(world: World) {
   function addStreakMember(member: Customer) {
     credit(member, 100, welcomeBonus.coins, 'Welcome bonus');
     for (const age of [90, 65, 40, 15]) receive(member, age);
+    // The gift is free only in a bag of a certain value.
+    for (const { variantId } of pieces(1)) world.bags.put(member.id, variantId, 1, 'set');
   }
 
   const [regular, onStreak] = ['9000000002', '9000000005'].map(customers.byPhone);

@@ -2,6 +2,7 @@ import { apiEndPoints, send } from '#/net';
 import { testBackend } from '../../../backend/testing';
 import type { LoyaltyStatus } from '../cart/types';
 import { activateMembership } from './clubApi';
+import { giftMilestones } from './giftMilestones';
 import { streakSteps } from './streakSteps';
 
 const backend = testBackend();
@@ -37,4 +38,32 @@ test.each([
     next_order_dif: 2,
   });
   expect(steps.flatMap(({ gift }) => gift?.note ?? [])).toEqual(notes);
+});
+
+const locked = (order: string, away: string) =>
+  `${order} Order - Gift worth upto ₹2000: You are ${away} away`;
+const unlocked = (name: string) => `${name} - Free Gift Unlocked: Add a gift`;
+
+test.each([
+  [[3, 6, 10], 4, true, 2, [unlocked('3rd Order'), locked('6th', '1 order'), locked('10th', '5 orders')]],
+  [
+    [3, 6, 11, 15],
+    1,
+    false,
+    2,
+    [locked('3rd', '1 order'), locked('6th', '4 orders'), locked('11th', '9 orders')],
+  ],
+  [[3, 6], 2, true, 1, [unlocked('3rd Order'), locked('6th', '3 orders')]],
+  [
+    [3],
+    2,
+    false,
+    1,
+    ['3rd Order - Unlocking soon: Add this gift once previous free gift order is delivered'],
+  ],
+  [[3], 0, true, 3, [unlocked('Welcome'), locked('3rd', '2 orders')]],
+  [[3, 6], 6, false, 3, []],
+])('the gift cards of %j after %d orders, on offer %s', (pattern, count, isEligible, nextOrderDif, cards) => {
+  const milestones = giftMilestones({ pattern, count, isEligible, nextOrderDif });
+  expect(milestones.map(({ title, line }) => `${title}: ${line}`)).toEqual(cards);
 });

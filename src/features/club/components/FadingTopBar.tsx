@@ -34,12 +34,16 @@ export function FadingTopBar({ offset, from, ...header }: FadingTopBarProps) {
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(offset.value, [from, from + fadeLength], [0, 1], 'clamp'),
   }));
+  // On a disc of its own, because the arrow lies first on a dark banner and then on the page's colour.
   const arrow = {
-    name: svgIconsName.BorderChevronLeftSvg,
-    width: s(20),
-    height: vs(20),
-    primaryColor: palette.primaryTabIcon,
-    secondaryColor: palette.secondaryTabIcon,
+    svgIconProps: {
+      name: svgIconsName.BorderChevronLeftSvg,
+      width: s(18),
+      height: s(18),
+      primaryColor: palette.white,
+      secondaryColor: palette.transparent,
+    },
+    containerStyle: [styles.disc, { backgroundColor: palette.transparent55 }],
   };
   return (
     <View style={[styles.bar, { paddingTop: top + vs(10) }]}>
@@ -51,8 +55,7 @@ export function FadingTopBar({ offset, from, ...header }: FadingTopBarProps) {
         needSafeArea={false}
         headerRight={false}
         animatedTextStyle={fade}
-        leftIconProps={{ svgIconProps: arrow }}
-        leftContainerStyle={styles.arrow}
+        leftIconProps={arrow}
       />
     </View>
   );
@@ -60,5 +63,13 @@ export function FadingTopBar({ offset, from, ...header }: FadingTopBarProps) {
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0 },
-  arrow: { paddingBottom: vs(7) },
+  disc: {
+    width: 44,
+    height: 44,
+    marginLeft: s(8),
+    marginBottom: vs(7),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+  },
 });

@@ -99,7 +99,8 @@ export function QueltoXRedeem({ order_number, onRetry, onClose }: QueltoXRedeemP
           title="Confirm"
           tone="white"
           disabled={!canConfirm || isConfirming}
-          showBlackDotLoader={isConfirming}
+          showDotLoader={isConfirming}
+          showBlackDotLoader
           onPress={handleContinue}
           style={[styles.fill, !canConfirm && styles.unavailable]}
         />

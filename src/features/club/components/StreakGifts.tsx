@@ -33,7 +33,7 @@ function Card({ title, line, isLocked = false, onPress, children }: CardProps) {
       {isLocked && <View style={styles.veil} />}
       <View style={[styles.badge, isLocked && styles.lockedBadge]}>{children}</View>
       <View style={styles.texts}>
-        <Text variant="textBold14" style={{ color }}>
+        <Text variant="textBold13" style={{ color }}>
           {title}
         </Text>
         <Text variant="textLight12" style={{ color }}>

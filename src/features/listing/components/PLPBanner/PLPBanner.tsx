@@ -50,6 +50,7 @@ export function PLPBanner({
         />
       )}
       {media && media.media_type !== 'video' && <Image {...size} uri={media.media_url} resizeMode="cover" />}
+      {centerAlignTitle && <View style={[styles.shade, size]} />}
       {centerAlignTitle && (
         <Text variant="title2" uppercase accessibilityRole="header" style={styles.centredTitle}>
           {title}

@@ -4,6 +4,8 @@ import { isIos } from '#/core/vocabulary';
 export const PLPBannerStyles = paletteStyles((palette) => ({
   /** The titles are white. */
   container: { backgroundColor: palette.black },
+  /** Keeps a centred title readable on the light parts of the image. */
+  shade: { position: 'absolute', backgroundColor: palette.transparent55 },
   centredTitle: {
     position: 'absolute',
     top: vs(isIos ? 55 : 30),
