@@ -40,6 +40,8 @@ if (services) {
 // Metro bundles everything that a package's index exports. These imports, by the package that makes them, are never
 // used by the app, so they are empty on the web. To use one of them, take it off the list.
 const unusedOnWeb = {
+  // The DOM tree and its utilities; the markup renderer uses only the parser's callbacks.
+  htmlparser2: /^dom(handler|utils|elementtype)$/,
   // The legacy Hammer.js implementation and the ready-made components.
   'react-native-gesture-handler':
     /\/web_hammer\/|^\.\/components\/(touchables|Swipeable|DrawerLayout|Pressable|GestureButtons|GestureComponents|Text)$/,

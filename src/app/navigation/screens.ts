@@ -86,12 +86,13 @@ export const screens = {
   CreatorsBottomTab: () => require('./CreatorsBottomTab').CreatorsBottomTab,
   CreatorsGigDetails: plainPage,
   GigPLP: plainPage,
-  CreatorsGigFaqs: plainPage,
-  CreatorsGigTermsAndConditions: plainPage,
+  CreatorsGigFaqs: () => require('#/features/creators/screens/CreatorsGigFaqs').CreatorsGigFaqs,
+  CreatorsGigTermsAndConditions: () =>
+    require('#/features/creators/screens/CreatorsGigTermsAndConditions').CreatorsGigTermsAndConditions,
   CreatorsPaymentSuccessPage: plainPage,
   CreatorsPaymentPending: plainPage,
-  CreatorSupport: plainPage,
-  CreatorAgreement: plainPage,
+  CreatorSupport: () => require('#/features/creators/screens/CreatorSupport').CreatorSupport,
+  CreatorAgreement: () => require('#/features/creators/screens/CreatorAgreement').CreatorAgreement,
   GigsAnalyticsDetails: plainPage,
   PayoutRedeemSuccessPage: plainPage,
 

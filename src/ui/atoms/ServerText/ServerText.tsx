@@ -4,8 +4,9 @@ import { usePalette } from '#/core/store';
 import { s, type TextVariant } from '#/core/theme';
 import { openAddress } from '#/platform/openAddress';
 import { Text } from '../Text/Text';
-import { type Block, type Run, readMarkup } from './markup';
+import type { Block, Run } from './markup';
 import { ServerTextStyles } from './ServerTextStyles';
+import { useMarkupReader } from './useMarkupReader';
 
 export type ServerTextProps = {
   /** HTML string from the server. */
@@ -50,13 +51,24 @@ const mergeBlocks = (blocks: Block[]): Run[] =>
     ...runs,
   ]);
 
+/** Plain strings, such as the home page's search hints, do not load the parser. */
+function useBlocks(html: string) {
+  const hasMarkup = /[<&]/.test(html);
+  const readMarkup = useMarkupReader(hasMarkup);
+  return useMemo((): Block[] => {
+    if (hasMarkup) return readMarkup?.(html) ?? [];
+    const text = html.replace(/\s+/g, ' ').trim();
+    return text ? [{ runs: [{ text }], depth: 0 }] : [];
+  }, [html, hasMarkup, readMarkup]);
+}
+
 /**
  * Renders server HTML as text elements. Only an allowlist of tags, styles and colours is applied; other
  * markup is dropped, and no HTML is ever injected into the page.
  */
 export function ServerText({ html = '', variant, style, numberOfLines, containerStyle }: ServerTextProps) {
   const styles = ServerTextStyles(usePalette());
-  const blocks = useMemo(() => readMarkup(html), [html]);
+  const blocks = useBlocks(html);
   if (blocks.length === 0) return null;
 
   const [only] = blocks;

@@ -30,6 +30,14 @@ describe('server HTML', () => {
       ['Hi'],
     ],
     ['a script that never ends', 'Hi<script>alert(1)', ['Hi']],
+    ['any named entity', '&euro;5 &rarr; caf&eacute; &lt;b&gt;', ['€5 → café <b>']],
+    ['an angle inside an attribute', '<a title="a > b">Link</a>', ['Link']],
+    ['a tag that is cut off', 'Hi <b>you</b><a href="', ['Hi you']],
+    [
+      'a whole document',
+      '<!doctype html><html><head><title>T</title></head><body><h1>A</h1><svg><title>x</title></svg>B</body></html>',
+      ['A', 'B'],
+    ],
     ['a bare angle', 'size < 40 and > 30', ['size < 40 and > 30']],
     ['nothing', '<p> </p><br>', []],
   ])('parses %s', (_, html, expected) => {

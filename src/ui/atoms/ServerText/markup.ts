@@ -1,3 +1,5 @@
+import { Parser } from 'htmlparser2';
+
 /** Supported inline styles; all others are dropped. */
 export type Marks = {
   bold?: boolean;
@@ -41,59 +43,20 @@ const blocks =
 const headings = /^h[1-6]$/;
 /** Tags whose content is skipped. */
 const skippedTags = /^(script|style|head|title|template|noscript|iframe|object|svg|math|select|textarea)$/;
-const single = /^(br|hr|img|meta|link|input|wbr|col|source|base|area|embed)$/;
 
-const entities: Record<string, string | undefined> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: '\u00a0',
-  bull: '•',
-  middot: '·',
-  hellip: '…',
-  ndash: '–',
-  mdash: '—',
-  lsquo: '‘',
-  rsquo: '’',
-  ldquo: '“',
-  rdquo: '”',
-  times: '×',
-  deg: '°',
-  frac12: '½',
-  copy: '©',
-  reg: '®',
-  trade: '™',
-};
-
-const decode = (text: string) =>
-  text.replace(/&(?:#(\d{1,7})|#x([\da-f]{1,6})|([a-z\d]{2,8}));/gi, (whole, decimal, hex, name) => {
-    if (name) return entities[name] ?? whole;
-    const code = decimal ? Number(decimal) : Number.parseInt(hex, 16);
-    return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : '';
-  });
-
-const attribute = (attributes: string, name: string) => {
-  const [, quoted, single, bare] =
-    new RegExp(`(?:^|\\s)${name}\\s*=\\s*(?:"([^"]*)"|'([^']*)'|([^\\s"'>]+))`, 'i').exec(attributes) ?? [];
-  return decode(quoted ?? single ?? bare ?? '');
-};
+type Attributes = Record<string, string | undefined>;
 
 const colour = /^(#[\da-f]{3,8}|rgba?\([\d\s.,%]+\)|[a-z]{3,20})$/i;
 const asColour = (value?: string) => (value && colour.test(value.trim()) ? value.trim() : undefined);
 
-const styleOf = (attributes: string): Record<string, string | undefined> =>
+const styleOf = ({ style = '' }: Attributes): Attributes =>
   Object.fromEntries(
-    attribute(attributes, 'style')
-      .split(';')
-      .map((rule) => rule.split(/:(.*)/).map((part) => part.trim().toLowerCase())),
+    style.split(';').map((rule) => rule.split(/:(.*)/).map((part) => part.trim().toLowerCase())),
   );
 
-function marksOf(tag: string, attributes: string): Marks {
+function marksOf(tag: string, attributes: Attributes): Marks {
   const marks: Marks = { ...marksOfTag[tag] };
-  if (tag === 'a') marks.href = attribute(attributes, 'href') || undefined;
-  if (!attributes.trim()) return marks;
+  if (tag === 'a') marks.href = attributes.href || undefined;
   const style = styleOf(attributes);
   const weight = style['font-weight'] ?? '';
   if (weight) marks.bold = weight === 'bold' || weight === 'bolder' || Number(weight) >= 600;
@@ -101,15 +64,14 @@ function marksOf(tag: string, attributes: string): Marks {
   const line = style['text-decoration'] ?? style['text-decoration-line'] ?? '';
   if (line.includes('underline')) marks.underline = true;
   if (line.includes('line-through')) marks.strike = true;
-  const color =
-    asColour(style.color) ?? (tag === 'font' ? asColour(attribute(attributes, 'color')) : undefined);
+  const color = asColour(style.color) ?? (tag === 'font' ? asColour(attributes.color) : undefined);
   if (color) marks.color = color;
   const background = asColour(style['background-color']);
   if (background) marks.background = background;
   return marks;
 }
 
-type Open = { tag: string; marks: Marks; align?: Block['align']; count: number };
+type Open = { tag: string; marks: Marks; align?: Block['align']; count: number; isSkipped?: boolean };
 
 const isList = ({ tag }: Open) => tag === 'ul' || tag === 'ol';
 
@@ -119,6 +81,8 @@ export function readMarkup(html: string): Block[] {
   const open: Open[] = [{ tag: '', marks: {}, count: 0 }];
   let block: Block | undefined;
   let marker: string | undefined;
+  // The parser reports one text in pieces, split at its entities.
+  let pending = '';
 
   const begin = (): Block => {
     const lists = open.filter(isList).length;
@@ -146,48 +110,50 @@ export function readMarkup(html: string): Block[] {
     block ??= begin();
     block.runs.push({ ...open[open.length - 1].marks, text: wanted });
   };
-  const close = (tag: string) => {
-    const index = open.findLastIndex((each) => each.tag === tag);
-    if (index < 1) return;
-    if (blocks.test(tag)) end();
-    open.length = index;
+  const flush = () => {
+    // Not `\s`, which would turn a no-break space into an ordinary one.
+    if (!open[open.length - 1].isSkipped)
+      write(pending.replace(/[ \t\n\r\f\u200b]+/g, ' ').replaceAll('\ufffd', ''));
+    pending = '';
   };
 
-  const tokens = /<!--[\s\S]*?(?:-->|$)|<(\/?)([a-z][a-z\d]*)([^>]*)>|([^<]+|<)/gi;
-  for (let token = tokens.exec(html); token; token = tokens.exec(html)) {
-    const [, slash, name = '', attributes, text] = token;
-    const tag = name.toLowerCase();
-    if (text) {
-      write(decode(text.replace(/[\s\u200b]+/g, ' ')));
-    } else if (skippedTags.test(tag)) {
-      if (slash) continue;
-      const rest = html.slice(tokens.lastIndex).search(new RegExp(`</${tag}\\s*>`, 'i'));
-      tokens.lastIndex = rest < 0 ? html.length : tokens.lastIndex + rest;
-    } else if (slash) {
-      close(tag);
-    } else if (tag === 'br') {
-      block?.runs.push({ text: '\n' });
-    } else if (tag) {
+  function enter(tag: string, attributes: Attributes) {
+    const parent = open[open.length - 1];
+    const isSkipped = parent.isSkipped || skippedTags.test(tag);
+    if (!isSkipped) {
       if (blocks.test(tag)) end();
+      if (tag === 'br') block?.runs.push({ text: '\n' });
       if (tag === 'td' || tag === 'th') write(' ');
-      if (single.test(tag)) continue;
-      if (tag === 'li') {
-        // `</li>` is optional: the next item of the same list closes the previous one.
-        if (open.findLastIndex((each) => each.tag === 'li') > open.findLastIndex(isList)) close('li');
-        const list = open[open.length - 1];
-        list.count += 1;
-        marker = list.tag === 'ol' ? `${list.count}.` : '•';
-      }
-      const parent = open[open.length - 1];
-      const align = /^(left|center|right|justify)$/.exec(styleOf(attributes)['text-align'] ?? '')?.[0];
-      open.push({
-        tag,
-        marks: { ...parent.marks, ...marksOf(tag, attributes) },
-        align: (align as Block['align']) ?? parent.align,
-        count: 0,
-      });
+      if (tag === 'li') marker = parent.tag === 'ol' ? `${++parent.count}.` : '•';
     }
+    const align = /^(left|center|right|justify)$/.exec(styleOf(attributes)['text-align'] ?? '')?.[0];
+    open.push({
+      tag,
+      marks: { ...parent.marks, ...marksOf(tag, attributes) },
+      align: (align as Block['align']) ?? parent.align,
+      count: 0,
+      isSkipped,
+    });
   }
+
+  new Parser({
+    ontext(text) {
+      pending += text;
+    },
+    onopentag(tag, attributes) {
+      flush();
+      enter(tag, attributes);
+    },
+    // Also called for void and unclosed tags, and for a tag that the input cuts off before `onopentag`.
+    onclosetag(tag) {
+      flush();
+      const current = open[open.length - 1];
+      if (current.tag !== tag) return;
+      if (!current.isSkipped && blocks.test(tag)) end();
+      open.pop();
+    },
+  }).end(html);
+  flush();
   end();
   return result;
 }

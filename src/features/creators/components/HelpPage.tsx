@@ -1,0 +1,37 @@
+import { type ReactNode, useState } from 'react';
+import { ActivityIndicator, ScrollView } from 'react-native';
+import { usePalette } from '#/core/store';
+import { LoadFailed } from '#/ui';
+import { useGigRequest } from '../useGigRequest';
+import { CreatorsHeader } from './CreatorsHeader';
+import { HelpPageStyles } from './HelpPageStyles';
+
+type HelpPageProps<Data> = {
+  title: string;
+  request: (jwtToken: string) => Promise<Data>;
+  /** Shown above the retry button. */
+  failure: string;
+  children: (data: Data) => ReactNode;
+};
+
+/** A read-only page that loads its content when it opens. */
+export function HelpPage<Data>({ title, request, failure, children }: HelpPageProps<Data>) {
+  const palette = usePalette();
+  const styles = HelpPageStyles(palette);
+  const [data, setData] = useState<Data>();
+  const { hasFailed, reload } = useGigRequest(request, setData);
+  const blank = hasFailed ? (
+    <LoadFailed message={failure} onRetry={reload} />
+  ) : (
+    <ActivityIndicator accessibilityLabel="Loading" color={palette.primaryText} style={styles.fill} />
+  );
+  return (
+    <CreatorsHeader title={title}>
+      {data === undefined ? (
+        blank
+      ) : (
+        <ScrollView contentContainerStyle={styles.page}>{children(data)}</ScrollView>
+      )}
+    </CreatorsHeader>
+  );
+}
