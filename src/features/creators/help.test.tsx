@@ -22,7 +22,7 @@ function show(Screen: ComponentType) {
 test.each([
   ['/admin/v1/gigs/faq', CreatorsGigFaqs, 'What is a gig?'],
   ['/admin/v1/gigs/terms-and-conditions', CreatorsGigTermsAndConditions, /18 or older/],
-  ['/admin/v1/creators/', CreatorAgreement, /Quelto and Ishaan Bose \(“you”\)/],
+  ['/admin/v1/creators/{creatorId}/agreement/preview', CreatorAgreement, /Quelto and Ishaan Bose \(“you”\)/],
 ])('an empty response from %s offers a retry, which shows the page', async (path, Screen, text) => {
   backend.fail(path, { body: { data: {} } });
   show(Screen);

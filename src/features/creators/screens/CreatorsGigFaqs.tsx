@@ -24,7 +24,7 @@ export function CreatorsGigFaqs() {
             </Text>
             {group.points.map(({ title, description }) => (
               <CreatorsCollapsible key={title} title={title} titleVariant="textRegular12" expanded={false}>
-                <ServerText html={description} variant="textLight12" style={styles.description} />
+                <ServerText html={description} variant="textRegular12" style={styles.description} />
               </CreatorsCollapsible>
             ))}
           </View>

@@ -13,10 +13,10 @@ function Bullets({ lines }: { lines: string[] }) {
     <View style={styles.bullets}>
       {lines.map((line) => (
         <View key={line} style={styles.bullet}>
-          <Text variant="textLight12" style={styles.description}>
+          <Text variant="textRegular12" style={styles.description}>
             •
           </Text>
-          <Text variant="textLight12" style={[styles.description, styles.fill]}>
+          <Text variant="textRegular12" style={[styles.description, styles.fill]}>
             {line}
           </Text>
         </View>
