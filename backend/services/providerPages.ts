@@ -53,7 +53,7 @@ const submitInPlace = `<script>
   };
 </script>`;
 
-/** `content` holds only this file's own strings, numbers and ids that the gateway made. */
+/** `content` is not escaped: it may hold only our own strings, numbers and generated ids. */
 export const sendPage = (reply: FastifyReply, content: string) =>
   reply
     .type('text/html; charset=utf-8')
