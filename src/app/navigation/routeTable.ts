@@ -71,7 +71,7 @@ export const giftCardStack: RouteEntry[] = [
   route(routes.GiftCardDetailsPage, 'GiftCardDetailPage'),
   route(routes.GiftCardTnCPage, 'GiftCardTnCPage', plainHeader),
   route(routes.GiftCardFaqsPage, 'GiftCardFaqsPage', plainHeader),
-  route(routes.GiftCardRedeem, 'GiftCardRedeem', plainHeader),
+  route(routes.GiftCardRedeem, 'GiftCardRedeem'),
   route(routes.GiftCardBuyPage, 'GiftCardBuyPage'),
   route(routes.GiftCardPaymentPage, 'GiftCardPayment'),
   route(routes.GiftCardPaymentPendingPage, 'GiftCardPaymentPending'),

@@ -74,7 +74,7 @@ export const giftCardSlice = createSlice({
     setRazorpayOrderId(state, { payload }: PayloadAction<string>) {
       state.razorpayOrderId = payload;
     },
-    setGiftCardSuccessResponse(state, { payload }: PayloadAction<GiftCardRecord | null>) {
+    setGiftCardSuccessResponse(state, { payload }: PayloadAction<GiftCardRecord>) {
       state.giftCardSuccessResponse = payload;
     },
 

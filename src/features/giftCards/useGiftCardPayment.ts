@@ -20,6 +20,8 @@ type Order = { order_id: string; amount: number };
 
 const paymentPages = [routes.GiftCardPaymentPage, routes.GiftCardPaymentPendingPage];
 
+const announceCard = () => showAlert(giftCardTexts.issued, giftCardTexts.latePaid);
+
 /** Each wait is half as long again as the one before: 4.5 s, 6.75 s and so on, up to 30 s. */
 export function lengtheningDelay() {
   let interval = 3000;
@@ -63,7 +65,7 @@ async function payGiftCard(
     confirm,
     pollDelay: lengtheningDelay(),
     openPendingPage: () => isSameSession() && navigate(routes.GiftCardPaymentPendingPage),
-    onLatePaid: () => showAlert(giftCardTexts.issued, giftCardTexts.latePaid),
+    onLatePaid: announceCard,
   });
   if (verdict.kind === 'abandoned') return;
   if (!isSameSession()) {
@@ -78,8 +80,14 @@ async function payGiftCard(
   // Any other verdict ends the order: its payment page closes and cannot be opened again.
   dispatch(setRazorpayOrderId(''));
   if (verdict.kind === 'paid') {
-    dispatch(setGiftCardSuccessResponse(decision?.gift_card_details ?? null));
-    return closeScreens([routes.GiftCardBuyPage, ...paymentPages], { name: routes.GiftCardSuccessPage });
+    const card = decision?.gift_card_details;
+    const purchasePages = [routes.GiftCardBuyPage, ...paymentPages];
+    if (!card) {
+      closeScreens(purchasePages);
+      return announceCard();
+    }
+    dispatch(setGiftCardSuccessResponse(card));
+    return closeScreens(purchasePages, { name: routes.GiftCardSuccessPage });
   }
   closeScreens(paymentPages);
   if (verdict.kind === 'failed') showAlert(checkoutTexts.paymentFailed, decision?.message);

@@ -5,7 +5,7 @@ import { svgIconsName } from '#/core/vocabulary';
 import { IconButton } from '#/ui';
 import { GiftCardBuyStyles } from './GiftCardBuyStyles';
 
-/** Lies over the top left of a full-width image. Its outline keeps it visible on any colour. */
+/** Lies over the top left of a full-width image. Its disc keeps it visible on any colour. */
 export function FloatingBackButton({ onPress }: { onPress: () => void }) {
   const palette = usePalette();
   const { top } = useSafeAreaInsets();
@@ -14,8 +14,8 @@ export function FloatingBackButton({ onPress }: { onPress: () => void }) {
       accessibilityLabel="Go back"
       svgIconProps={{
         name: svgIconsName.BorderChevronLeftSvg,
-        width: s(24),
-        height: s(24),
+        width: s(20),
+        height: s(20),
         primaryColor: palette.black,
       }}
       onPress={onPress}

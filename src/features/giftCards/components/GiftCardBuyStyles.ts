@@ -19,7 +19,9 @@ export const GiftCardBuyStyles = paletteStyles((palette) => ({
   button: { height: Math.max(vs(46), touchSize), paddingVertical: 0, paddingHorizontal: s(8) },
   floatingBack: {
     position: 'absolute',
-    left: s(6),
+    left: s(12),
+    borderRadius: touchSize,
+    backgroundColor: palette.whiteOpacitySeven,
     width: touchSize,
     height: touchSize,
     alignItems: 'center',

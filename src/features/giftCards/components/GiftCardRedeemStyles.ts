@@ -6,7 +6,7 @@ export const GiftCardRedeemStyles = paletteStyles((palette) => ({
   heading: { marginTop: vs(12), textAlign: 'center' },
   /** Raised, so that the tooltip lies over the fields. */
   hint: { zIndex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  info: { width: 44, height: 44, paddingTop: s(4), alignItems: 'center', justifyContent: 'center' },
   tooltip: { width: s(200), borderRadius: mvs(8), borderTopRightRadius: 0 },
   footer: { gap: vs(4), paddingHorizontal: s(16), paddingBottom: vs(16) },
   error: { minHeight: vs(20), color: palette.tertiaryColor, textAlign: 'center' },

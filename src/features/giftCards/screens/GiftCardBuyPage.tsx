@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useAfterDelay } from '#/core/hooks/useAfterDelay';
 import { goBack } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { getOneYearFromToday } from '#/core/utils/dates';
@@ -16,6 +17,9 @@ import { amountOf } from '../giftCardOrder';
 import { setSelectedGiftCardStyle } from '../giftCardSlice';
 import { useGiftCard } from '../useGiftCard';
 import { askToSignIn } from '../useSignInPrompt';
+
+/** Absorbs the second tap of a double tap: each step has its Pay button where the step before had its own button. */
+const TapShield = () => (useAfterDelay(400) ? null : <View style={StyleSheet.absoluteFill} />);
 
 function StyleStep({ onDone }: { onDone: () => void }) {
   const styles = GiftCardBuyStyles(usePalette());
@@ -84,11 +88,14 @@ export function GiftCardBuyPage() {
         facts={{ amount, validity: getOneYearFromToday(), number: '*'.repeat(16) }}
         handleOnClickBack={handleOnBack}
         footer={
-          <GiftCardButton
-            title={`Pay ₹${amount}`}
-            showLoader={form.isInitiating}
-            onPress={() => form.createGiftCard()}
-          />
+          <>
+            <GiftCardButton
+              title={`Pay ₹${amount}`}
+              showLoader={form.isInitiating}
+              onPress={() => form.createGiftCard()}
+            />
+            <TapShield />
+          </>
         }
       />
     );
@@ -106,6 +113,7 @@ export function GiftCardBuyPage() {
       ) : (
         <GiftCardForm {...form} showPreview={() => setStep('preview')} />
       )}
+      {step === 'details' && <TapShield />}
     </View>
   );
 }

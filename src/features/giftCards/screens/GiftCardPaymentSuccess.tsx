@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { closeScreens } from '#/core/navigation';
+import { closeScreens, onScreenFocus } from '#/core/navigation';
 import { useAppSelector, usePalette } from '#/core/store';
 import { toTitleCase } from '#/core/utils/text';
 import { navigationRoutes as routes } from '#/core/vocabulary';
@@ -16,16 +16,16 @@ export function GiftCardPaymentSuccess() {
   const styles = GiftCardPaymentStyles(palette);
   const { top } = useSafeAreaInsets();
   const card = useAppSelector((state) => state.giftCard.giftCardSuccessResponse);
-  const { name = '', email = '' } = card?.recipient_details ?? {};
-  const id = card?.gift_card_reference_id ?? card?.id;
+  const close = () => closeScreens([routes.GiftCardSuccessPage]);
 
+  // Without a card it was opened by a link.
+  onScreenFocus(() => void (card || close()));
+  if (!card) return null;
+
+  const { name, email } = card.recipient_details;
+  const params = { id: card.gift_card_reference_id ?? card.id };
   const viewDetails = () =>
-    closeScreens(
-      [routes.GiftCardSuccessPage],
-      id === undefined
-        ? { name: routes.GiftCardPastPurchasesPage }
-        : { name: routes.GiftCardDetailsPage, params: { id } },
-    );
+    closeScreens([routes.GiftCardSuccessPage], { name: routes.GiftCardDetailsPage, params });
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
@@ -50,13 +50,9 @@ export function GiftCardPaymentSuccess() {
             style={styles.details}
           />
         </View>
-        {card && <GiftCardFacts {...factsOf(card)} />}
+        <GiftCardFacts {...factsOf(card)} />
       </ScrollView>
-      <GiftCardButton
-        title="Continue Shopping"
-        onPress={() => closeScreens([routes.GiftCardSuccessPage])}
-        style={styles.continue}
-      />
+      <GiftCardButton title="Continue Shopping" onPress={close} style={styles.continue} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
+import { NavHeader } from '#/ui';
 import { GiftCardRedeemForm } from '../components/GiftCardRedeemForm';
 import { GiftCardRedeemStyles } from '../components/GiftCardRedeemStyles';
 import { GiftCardRedeemSuccessToast } from '../components/GiftCardRedeemSuccessToast';
@@ -7,6 +8,7 @@ import { GiftCardRedeemSuccessToast } from '../components/GiftCardRedeemSuccessT
 export function GiftCardRedeem() {
   return (
     <View style={GiftCardRedeemStyles(usePalette()).screen}>
+      <NavHeader headerRight={false} />
       <GiftCardRedeemForm />
       <GiftCardRedeemSuccessToast />
     </View>
