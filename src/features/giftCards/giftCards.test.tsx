@@ -103,7 +103,11 @@ describe('buying', () => {
     expect(cards()).toMatchObject([{ amount: 2000_00, style: { name: 'Gift Card 4' } }]);
     expect(charges()).toEqual([2000_00]);
 
-    await press('View Details');
+    const viewDetails = await find('View Details');
+    act(() => {
+      fireEvent.press(viewDetails);
+      fireEvent.press(viewDetails);
+    });
     expect(stack()).toEqual(['GiftCardDetailsPage']);
     await screen.findByLabelText('Gift card');
     expect(screen.getByText(cards()[0].number)).toBeTruthy();

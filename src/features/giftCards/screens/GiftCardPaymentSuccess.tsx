@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { closeScreens, onScreenFocus } from '#/core/navigation';
+import { closeScreens, getRouteName, onScreenFocus } from '#/core/navigation';
 import { useAppSelector, usePalette } from '#/core/store';
 import { toTitleCase } from '#/core/utils/text';
 import { navigationRoutes as routes } from '#/core/vocabulary';
@@ -25,6 +25,7 @@ export function GiftCardPaymentSuccess() {
   const { name, email } = card.recipient_details;
   const params = { id: card.gift_card_reference_id ?? card.id };
   const viewDetails = () =>
+    getRouteName() === routes.GiftCardSuccessPage &&
     closeScreens([routes.GiftCardSuccessPage], { name: routes.GiftCardDetailsPage, params });
 
   return (
