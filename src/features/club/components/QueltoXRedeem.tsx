@@ -96,11 +96,13 @@ export function QueltoXRedeem({ order_number, onRetry, onClose }: QueltoXRedeemP
       <View style={styles.buttons}>
         <ActionButton title="Cancel" onPress={onClose} style={styles.fill} />
         <ActionButton
-          title="Confirm"
+          title={isConfirming ? undefined : 'Confirm'}
+          accessibilityLabel="Confirm"
           tone="white"
           disabled={!canConfirm || isConfirming}
           showDotLoader={isConfirming}
           showBlackDotLoader
+          dotLoaderStyle={{ width: 60, height: 40 }}
           onPress={handleContinue}
           style={[styles.fill, !canConfirm && styles.unavailable]}
         />
