@@ -26,7 +26,8 @@ const get = <Body>(url: string, jwtToken: string, baseUrl?: string) =>
 
 async function post<Body extends object>(url: string, params: object, jwtToken: string, baseUrl?: string) {
   const { data } = await send<Body>({ method: 'POST', url, params, jwtToken, baseUrl });
-  return required(data);
+  if (!Object.keys(required(data)).length) throw new Error('malformed response: empty');
+  return data;
 }
 
 const jpeg = (uri: string, name: string) => ({ uri, name, type: 'image/jpeg' });
