@@ -73,7 +73,7 @@ function LineDetails({ route }: { route: OrderDetailsRoute }) {
       <ScrollView ref={scroller} contentContainerStyle={styles.content}>
         <WeatherNoticeStrip />
         <ProductDetail {...widget} shownRating={shownRating} onRate={setShownRating} />
-        {order && <CoinsStrip order={order} />}
+        {order && !order.cancel_reason && !isCanceled && <CoinsStrip order={order} />}
         <TrackOrder {...widget} isCanceled={isCanceled} />
         {order?.shipping_address && <ShippingAddress address={order.shipping_address} />}
         {order && <OtherStyles order={order} productId={productId} />}
