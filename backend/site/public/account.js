@@ -49,26 +49,22 @@ export const pictures = (items) =>
 export const variantOf = ({ color, size, quantity }) =>
   [color, size, quantity > 1 && `Qty ${quantity}`].filter(Boolean).join(' | ');
 
-export const priceOf = ({ amount, isReplacement }) =>
+const priceOf = ({ amount, isReplacement }) =>
   isReplacement ? 'Exchange, no charge' : amount ? rupees(amount) : 'Free';
 
-export const statusLabel = ({ status, tone }) => text(`status ${tone}`, status);
+export const lineSummary = (line) =>
+  text(
+    'lines',
+    text(`status ${line.tone}`, line.status),
+    text('small quiet', line.detail),
+    text('name', line.title),
+    text('small quiet', variantOf(line)),
+    el('strong', {}, priceOf(line)),
+  );
 
 /** An order line that opens its page. */
 export const lineCard = (line) =>
-  el(
-    'a',
-    { className: 'item opens', href: lineUrl(line) },
-    picture(line.image),
-    text(
-      'lines',
-      statusLabel(line),
-      text('small quiet', line.detail),
-      text('name', line.title),
-      text('small quiet', variantOf(line)),
-      el('strong', {}, priceOf(line)),
-    ),
-  );
+  el('a', { className: 'item opens', href: lineUrl(line) }, picture(line.image), lineSummary(line));
 
 export const cardHead = (title, aside) => text('spread', el('strong', {}, title), text('small quiet', aside));
 

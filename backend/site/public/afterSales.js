@@ -86,8 +86,10 @@ export function askToSendBack(type, { order, line, reasons, sizes = [], refundab
     if (reason.subReasons.length && !subReason)
       throw new Error(`Please select a specific reason for your ${word}.`);
     if (isExchange && !values.size) throw new Error('Please select a size for exchange.');
-    if (reason.needsPhoto && !values.photo.size)
+    if (reason.needsPhoto && !values.photo.size) {
+      photo.scrollIntoView({ block: 'center' });
       throw new Error(`Upload an image before submitting your ${word}.`);
+    }
 
     const { id, productId, quantity } = line;
     const item = {

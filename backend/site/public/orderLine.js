@@ -3,12 +3,10 @@ import {
   cardHead,
   invoiceUrl,
   lineCard,
+  lineSummary,
   picture,
-  priceOf,
   rupees,
-  statusLabel,
   text,
-  variantOf,
   withWayBack,
 } from './account.js';
 import { askToCancel, askToSendBack } from './afterSales.js';
@@ -52,19 +50,7 @@ function render(page) {
       'section',
       { className: 'card first' },
       cardHead(`Order #${order.number}${order.isQuick ? ' · QUICK' : ''}`, order.date),
-      el(
-        'div',
-        { className: 'item large' },
-        picture(line.image, line.title),
-        text(
-          'lines',
-          statusLabel(line),
-          text('small quiet', line.detail),
-          text('name', line.title),
-          text('small quiet', variantOf(line)),
-          el('strong', {}, priceOf(line)),
-        ),
-      ),
+      el('div', { className: 'item large' }, picture(line.image, line.title), lineSummary(line)),
       complaint && el('p', { className: 'panel small' }, complaint),
       rider &&
         el('p', { className: 'panel small' }, `${rider.name} is bringing your order: ${rider.phoneNumber}`),

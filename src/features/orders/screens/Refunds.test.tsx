@@ -43,7 +43,7 @@ test('a refund shows where the money went, its items and its reference', async (
   expect(screen.queryByText(/Return Fees|Coins Amount/)).toBeNull();
   fireEvent.press(screen.getByText('CLOSE'));
 
-  fireEvent.press(screen.getByText(reference));
+  fireEvent.press(await screen.findByText(reference));
   await screen.findByText('Successfully copied!');
   expect(setStringAsync).toHaveBeenCalledWith(reference);
   fireEvent.press(screen.getByText('+2'));
