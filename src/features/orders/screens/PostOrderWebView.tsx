@@ -3,10 +3,11 @@ import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { getRouteParams, goBack, isScreenFocused, type RouteParams } from '#/core/navigation';
 import { useNotifications } from '#/core/notifications';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { imgUrls } from '#/core/vocabulary';
 import { clearWebViewParams } from '#/features/account/webViewSlice';
+import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import { useSiteLogin } from '#/features/support/useSiteLogin';
 import { Image, LoadFailed, NavHeader, WebPage, WebViewScreenStyles } from '#/ui';
 import { accountPageUrl } from '../accountPageUrl';
@@ -40,7 +41,7 @@ function useLeave() {
 }
 
 export function PostOrderWebView() {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const styles = WebViewScreenStyles(usePalette());
   const params: Partial<RouteParams['PostOrderWebView']> = getRouteParams<'PostOrderWebView'>().params ?? {};
   const { item, fromProfile = false, fromLogin = false } = params;
@@ -59,7 +60,15 @@ export function PostOrderWebView() {
     if (token) checkNotifications();
   }, [token, checkNotifications]);
 
-  useEffect(() => () => void dispatch(clearWebViewParams()), [dispatch]);
+  useEffect(
+    () => () => {
+      dispatch(clearWebViewParams());
+      // A cancellation or a payout on the pages changes the wallet and the coins.
+      const jwtToken = getState().login.loginAccessToken;
+      if (jwtToken) dispatch(fetchWalletBalance({ jwtToken }));
+    },
+    [dispatch, getState],
+  );
 
   if (status === 'failed') {
     const retry = () => {
