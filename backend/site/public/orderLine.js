@@ -63,8 +63,8 @@ function render(page) {
         ),
       actions(page, reload),
     ),
-    replacement && section('Your new size', lineCard(replacement)),
     tracking.length > 0 && section('Track order', el('ol', { className: 'steps' }, tracking.map(step))),
+    replacement && section('Your new size', lineCard(replacement)),
     section(
       'Shipping address',
       text(

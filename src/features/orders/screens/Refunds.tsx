@@ -61,9 +61,11 @@ export function Refunds() {
   const closeSheet = () => setSheet((last) => last && { refund: last.refund });
   const onShowToast = (message: string) => setToast((last) => ({ message, key: (last?.key ?? 0) + 1 }));
 
-  function showAmounts(refund: RefundRecord) {
-    setSheet({ refund, open: 'amount' });
-    addFirebaseEvent('refunds_view_details');
+  function openSheet(refund: RefundRecord, open: 'amount' | 'gallery') {
+    // The toast would cover the sheet's button.
+    setToast(undefined);
+    setSheet({ refund, open });
+    if (open === 'amount') addFirebaseEvent('refunds_view_details');
   }
 
   function renderBody() {
@@ -93,8 +95,8 @@ export function Refunds() {
           <RefundsCard
             refundData={refund}
             productImage={products[refund.lineItems[0]?.shopifyProductId]?.preview_image}
-            onPriceDetailPress={() => showAmounts(refund)}
-            onGalleryPress={() => setSheet({ refund, open: 'gallery' })}
+            onPriceDetailPress={() => openSheet(refund, 'amount')}
+            onGalleryPress={() => openSheet(refund, 'gallery')}
             onShowToast={onShowToast}
           />
         )}
