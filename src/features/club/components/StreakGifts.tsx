@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useLoadOnOpen } from '#/core/hooks/useLoadOnOpen';
 import { navigate } from '#/core/navigation';
 import { dispatchAndWait, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
@@ -9,7 +10,6 @@ import { fetchCartProducts } from '#/features/cart/cartSlice';
 import { Image, LoadFailed, Shimmer, SvgIcon, Text, Touchable } from '#/ui';
 import { giftMilestones, orderTitle } from '../giftMilestones';
 import type { StreakOrder } from '../types';
-import { useLoadOnOpen } from '../useLoadOnOpen';
 import { badgeSize, StreaksInfoStyles } from './StreaksInfoStyles';
 
 type CardProps = {

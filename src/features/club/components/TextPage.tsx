@@ -1,10 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useLoadOnOpen } from '#/core/hooks/useLoadOnOpen';
 import { dispatchAndWait, useAppDispatch, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { LoadFailed, Shimmer } from '#/ui';
-import { useLoadOnOpen } from '../useLoadOnOpen';
 import { TextPageStyles } from './TextPageStyles';
 
 type TextPageProps = {

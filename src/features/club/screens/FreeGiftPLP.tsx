@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useLoadOnOpen } from '#/core/hooks/useLoadOnOpen';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { getRouteParams, navigate } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
@@ -15,7 +16,6 @@ import type { SizeVariant } from '#/features/product/types';
 import { Feed, type FeedHandle, LoadFailed, ProductList } from '#/ui';
 import { FadingTopBar, useScrollOffset } from '../components/FadingTopBar';
 import { asListedProduct, fetchGifts, giftBanner, moveToBag } from '../freeGift';
-import { useLoadOnOpen } from '../useLoadOnOpen';
 import { FreeGiftPLPStyles } from './FreeGiftPLPStyles';
 
 /** The streak gifts: locked to look at, or unlocked to pick one for the bag. */

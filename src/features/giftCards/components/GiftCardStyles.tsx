@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
+import { useLoadOnOpen } from '#/core/hooks/useLoadOnOpen';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { useLoadOnOpen } from '#/features/club/useLoadOnOpen';
 import { logFailure } from '#/net';
 import { ImageCard, Touchable } from '#/ui';
 import { giftCardApi } from '../giftCardApi';

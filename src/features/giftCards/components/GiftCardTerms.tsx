@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import { useLoadOnOpen } from '#/core/hooks/useLoadOnOpen';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { NumberedLine } from '#/features/account/components/NumberedLine';
-import { useLoadOnOpen } from '#/features/club/useLoadOnOpen';
 import { giftCardApi } from '../giftCardApi';
 import { setGiftCardTermsAndConditions } from '../giftCardSlice';
 import { GiftCardTnCStyles } from './GiftCardTnCStyles';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useLoadOnOpen } from '#/core/hooks/useLoadOnOpen';
 import { getRouteParams, goBack } from '#/core/navigation';
 import { useAppSelector, usePalette } from '#/core/store';
-import { useLoadOnOpen } from '#/features/club/useLoadOnOpen';
 import { NavHeader } from '#/ui';
 import { GiftCardBuyStyles } from '../components/GiftCardBuyStyles';
 import { factsOf } from '../components/GiftCardFacts';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { useLoadOnOpen } from '#/core/hooks/useLoadOnOpen';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { useLoadOnOpen } from '#/features/club/useLoadOnOpen';
 import { CollapsibleGroup, ServerText } from '#/ui';
 import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { GiftCardTnCStyles } from '../components/GiftCardTnCStyles';

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useLatest } from '#/core/hooks/useLatest';
 import { logFailure } from '#/net';
+import { useLatest } from './useLatest';
 
 /** Calls `load` if the page opens without its data. The load has failed when it ends with the data still missing. */
 export function useLoadOnOpen(isMissing: boolean, load: () => Promise<unknown>) {
