@@ -84,7 +84,7 @@ export const screens = {
   CreatorRegistration: () =>
     require('#/features/creatorOnboarding/screens/CreatorRegistration').CreatorRegistration,
   CreatorsBottomTab: () => require('./CreatorsBottomTab').CreatorsBottomTab,
-  CreatorsGigDetails: plainPage,
+  CreatorsGigDetails: () => require('#/features/creators/screens/CreatorsGigDetails').CreatorsGigDetails,
   GigPLP: plainPage,
   CreatorsGigFaqs: () => require('#/features/creators/screens/CreatorsGigFaqs').CreatorsGigFaqs,
   CreatorsGigTermsAndConditions: () =>

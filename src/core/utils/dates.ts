@@ -73,7 +73,7 @@ export function convertDateToMonthDDYYYY(value?: DateLike | null): string {
 export const formatDateDDMMYY = (date: DateLike) => dayjs(readDate(date)).format('DD/MM/YY');
 
 /** 5 March, 25, in local time, from a UTC timestamp. */
-export const formatDateShort = (text: string) => dayjs.utc(text).local().format('D MMMM, YY');
+export const formatDateShort = (time: string | number) => dayjs.utc(time).local().format('D MMMM, YY');
 
 export const getOneYearFromToday = () => {
   const today = new Date();

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { AppliedGig, CreatorProduct, Gig, GigFeedItem } from './types';
+import type { AppliedGig, CreatorProduct, Gig } from './types';
 
 const initialState = {
   /** Products picked for the current gig's order. */
@@ -13,10 +13,6 @@ const initialState = {
   newGigList: [] as Gig[],
   /** All of the creator's applications; a filtered load never writes here. */
   openGigList: [] as AppliedGig[],
-  gigComments: [] as GigFeedItem[],
-  totalComments: 0,
-  /** The gig page's main button was pressed; comment boxes post their text and reset this. */
-  isGigSubmittedButtonPressed: false,
   /** The busy overlay over the tabs. */
   loading: { value: false, text: '' },
   hasNewNotifications: false,
@@ -46,15 +42,10 @@ export const creatorsSlice = createSlice({
     setRefetchGigs(state) {
       state.refetchGigs += 1;
     },
-    setGigComments(state, { payload }: PayloadAction<{ comments: GigFeedItem[]; totalComments: number }>) {
-      state.gigComments = payload.comments;
-      state.totalComments = payload.totalComments;
-    },
     setCurrentGigApplicationId: setter('currentGigApplicationId'),
     setPaymentSuccess: setter('paymentSuccess'),
     setNewGigList: setter('newGigList'),
     setOpenGigList: setter('openGigList'),
-    setIsGigSubmittedButtonPressed: setter('isGigSubmittedButtonPressed'),
     setLoading: setter('loading'),
     setHasNewNotifications: setter('hasNewNotifications'),
   },
@@ -65,12 +56,10 @@ export const {
   removeCreatorProduct,
   clearCreatorProducts,
   setRefetchGigs,
-  setGigComments,
   setCurrentGigApplicationId,
   setPaymentSuccess,
   setNewGigList,
   setOpenGigList,
-  setIsGigSubmittedButtonPressed,
   setLoading,
   setHasNewNotifications,
 } = creatorsSlice.actions;

@@ -71,12 +71,6 @@ export function gigStatusOf(status: ServerStatus, gig: Pick<Gig, 'gigType' | 'ta
   }
 }
 
-export const setCurrentGigStatuses = (
-  status: ServerStatus,
-  gig: Gig,
-  setGigStatus: (to: GigStatus) => void,
-) => setGigStatus(gigStatusOf(status, gig));
-
 /** The label of a gig's card and header. */
 export function getStatus(status: ServerStatus, isShared = false) {
   switch (status) {

@@ -9,12 +9,13 @@ const buffer = { preferredForwardBufferDuration: 5, minBufferForPlayback: 2.5 };
 
 const fits = { ...contentFits, center: 'contain' } as const;
 
-/** Native video player without controls or thumbnail. */
+/** Native video player without a thumbnail. */
 export function Film({
   uri,
   playing,
   muted,
   loop = false,
+  controls = false,
   resizeMode = 'cover',
   style,
   onLoad,
@@ -52,7 +53,7 @@ export function Film({
   return (
     <VideoView
       player={player}
-      nativeControls={false}
+      nativeControls={controls}
       surfaceType="textureView" // so that it is transformed and clipped with its parent
       contentFit={fits[resizeMode] as 'cover'}
       style={style}

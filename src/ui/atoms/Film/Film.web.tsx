@@ -17,12 +17,13 @@ function play(element: HTMLVideoElement, muted: boolean) {
   });
 }
 
-/** Web video player without controls or thumbnail. */
+/** Web video player without a thumbnail. */
 export function Film({
   uri,
   playing,
   muted,
   loop = false,
+  controls = false,
   resizeMode = 'cover',
   style,
   onLoad,
@@ -37,7 +38,7 @@ export function Film({
     if (!element || !uri) return;
     if (playing) play(element, muted);
     else element.pause();
-    if (!playing || muted) return;
+    if (!playing || muted || controls) return;
     const unmute = () => {
       element.muted = false;
     };
@@ -45,7 +46,7 @@ export function Film({
     return () => {
       for (const eventName of interactionEvents) document.removeEventListener(eventName, unmute);
     };
-  }, [uri, playing, muted]);
+  }, [uri, playing, muted, controls]);
 
   const restart = useCallback(() => {
     const element = video.current;
@@ -60,6 +61,7 @@ export function Film({
       ref={video}
       src={uri}
       playsInline
+      controls={controls}
       muted
       preload={playing ? 'auto' : 'metadata'}
       onLoadedData={onLoad}

@@ -13,6 +13,8 @@ export type FilmProps = {
   muted: boolean;
   /** `onEnd` is still called at the end of each loop. */
   loop?: boolean;
+  /** Shows the player's own controls. */
+  controls?: boolean;
   resizeMode?: ResizeMode;
   style?: StyleProp<ViewStyle>;
   onLoad?: () => void;
