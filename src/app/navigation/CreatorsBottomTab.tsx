@@ -1,5 +1,5 @@
 import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useAppSelector, usePalette } from '#/core/store';
 import { type Palette, s } from '#/core/theme';
@@ -7,13 +7,13 @@ import { svgIconsName } from '#/core/vocabulary';
 import { useCreatorsMetaData } from '#/features/creatorOnboarding/useCreatorsMetaData';
 import { CreatorNotifications } from '#/features/creators/screens/CreatorNotifications';
 import { CreatorProfile } from '#/features/creators/screens/CreatorProfile';
+import { CreatorsGigsAnalytics } from '#/features/creators/screens/CreatorsGigsAnalytics';
 import { CreatorsGigsPage } from '#/features/creators/screens/CreatorsGigsPage';
 import { CreatorsHomePage } from '#/features/creators/screens/CreatorsHomePage';
 import { useCheckHasNewNotifications } from '#/features/creators/useCreatorNotifications';
 import { FullScreen, SvgIcon, type SvgIconProps, Text, Touchable } from '#/ui';
 import { CreatorsBottomTabStyles } from './CreatorsBottomTabStyles';
 import { coveredStyle } from './coveredStyle';
-import { PlainPage } from './PlainPage';
 import { quietWhenCovered } from './QuietWhenCovered';
 
 const creatorsBottomTabData = [
@@ -24,7 +24,7 @@ const creatorsBottomTabData = [
     component: CreatorNotifications,
     eventName: eventName.cp_bottom_nav_notifications,
   },
-  { name: 'Analytics', component: PlainPage, eventName: eventName.cp_bottom_nav_analytics },
+  { name: 'Analytics', component: CreatorsGigsAnalytics, eventName: eventName.cp_bottom_nav_analytics },
   { name: 'Profile', component: CreatorProfile, eventName: eventName.cp_bottom_nav_profile },
 ] as const;
 
@@ -88,10 +88,14 @@ function BusyOverlay() {
   if (!value) return null;
   return (
     <FullScreen label={text || 'Please wait'} style={styles.overlay}>
-      <ActivityIndicator color={palette.white} />
-      <Text variant="textRegular12" style={styles.overlayText}>
-        {text}
-      </Text>
+      <View style={styles.overlayPanel}>
+        <ActivityIndicator color={palette.white} />
+        {!!text && (
+          <Text variant="textRegular12" style={styles.overlayText}>
+            {text}
+          </Text>
+        )}
+      </View>
     </FullScreen>
   );
 }

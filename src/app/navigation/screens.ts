@@ -93,8 +93,10 @@ export const screens = {
   CreatorsPaymentPending: plainPage,
   CreatorSupport: () => require('#/features/creators/screens/CreatorSupport').CreatorSupport,
   CreatorAgreement: () => require('#/features/creators/screens/CreatorAgreement').CreatorAgreement,
-  GigsAnalyticsDetails: plainPage,
-  PayoutRedeemSuccessPage: plainPage,
+  GigsAnalyticsDetails: () =>
+    require('#/features/creators/screens/GigsAnalyticsDetails').GigsAnalyticsDetails,
+  PayoutRedeemSuccessPage: () =>
+    require('#/features/creators/screens/PayoutRedeemSuccessPage').PayoutRedeemSuccessPage,
 
   // Gift cards
   GiftCardLandingPage: () => require('#/features/giftCards/screens/GiftCardLandingPage').GiftCardLandingPage,

@@ -2,12 +2,12 @@ import { orDefault, recordsOf, required, stringsOf, withDefaults } from '#/net/s
 import type { AppliedGig, ContentLink, Gig, GigApplication, GigFeed, GigQuestion, GigTags } from './types';
 
 /** Numbers may arrive as strings. Undefined for anything else. */
-function numberOf(value: unknown) {
+export function numberOf(value: unknown) {
   const number = typeof value === 'string' && value.trim() ? Number(value) : value;
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
 
-const textOf = (value: unknown) => (typeof value === 'number' ? String(value) : orDefault(value, ''));
+export const textOf = (value: unknown) => (typeof value === 'number' ? String(value) : orDefault(value, ''));
 
 const shapeTags = (tags: GigTags): GigTags => ({
   collectionId: textOf(tags.collectionId),

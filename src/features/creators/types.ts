@@ -185,7 +185,7 @@ export type CreatorAnalyticsMetrics = {
   redeemableEarnings: number;
 };
 
-type Payout = {
+export type Payout = {
   /** URL of the payout page; empty while there is none. */
   payoutReference: string;
   payoutDate: string;

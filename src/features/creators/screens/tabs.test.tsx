@@ -1,7 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { Router } from '#/app/navigation/Router';
-import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
 import { recordedEvents } from '#/platform/analyticsRecord';
 import { InApp } from '#/ui/testing';
@@ -9,7 +7,7 @@ import { testBackend } from '../../../../backend/testing';
 import { addApplication } from '../../../../backend/world/gigs/demo';
 import { SuccessToast } from '../components/SuccessToast';
 import { setLoading, setRefetchGigs } from '../creatorsSlice';
-import type { CreatorsTabRoute } from '../types';
+import { creatorScenes, pause, press } from './testing';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({
@@ -22,32 +20,7 @@ const applicationsPath = '/v1/creator/applications';
 const gigsPath = '/v1/creator/gigs';
 const notificationsPath = '/v1/creators/notifications';
 const requests = (part: string) => backend.asked.filter((request) => request.includes(part));
-const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
-const pause = (time: number) => act(() => new Promise((resolve) => setTimeout(resolve, time)));
-
-let phone = 9_822_200_000;
-
-/** An approved creator who has applied for these gigs. */
-function newCreator(...gigIds: string[]) {
-  const { world } = backend;
-  const { store, customer } = signedInStore(backend, String(phone++));
-  const demo = world.creators.of(world.signIn('9000000004').customer);
-  const creator = demo && world.creators.register(customer, demo.application);
-  if (!creator) throw new Error('no creator');
-  world.creators.decide(creator, 'approved');
-  return { store, creator, applications: gigIds.map((id) => addApplication(world, creator, id)) };
-}
-
-async function openTabs({ store }: Pick<ReturnType<typeof newCreator>, 'store'>, route?: CreatorsTabRoute) {
-  render(
-    <InApp store={store}>
-      <Router />
-    </InApp>,
-  );
-  await waitFor(() => expect(getRouteName()).toBe('home'));
-  act(() => navigate('CreatorsBottomTab', route));
-}
+const { newCreator, openTabs } = creatorScenes(backend);
 
 const toDoCards = () => screen.queryAllByText('To Do').length;
 

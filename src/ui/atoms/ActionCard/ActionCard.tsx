@@ -27,7 +27,7 @@ export type ActionCardProps = {
   copyCallback?: () => void;
 };
 
-/** Pressable card with a title, a short description and an optional icon. */
+/** Card with a title, a short description and an optional icon; pressable with `onPress`. */
 export function ActionCard({
   title,
   description = '',
@@ -49,12 +49,11 @@ export function ActionCard({
     setStringAsync(description)
       .then(() => copyCallback?.())
       .catch((error) => logFailure('copy', error));
+  const Card = onPress ? Touchable : View;
   return (
-    <Touchable
-      activeOpacity={0.8}
-      holdsButtons={copyDescription}
+    <Card
+      {...(onPress && { onPress, activeOpacity: 0.8, holdsButtons: copyDescription })}
       accessibilityLabel={[title, description].filter(Boolean).join(', ')}
-      onPress={onPress}
       style={[styles.card, iconName && styles.withIcon, containerStyle]}
     >
       {iconName && (
@@ -85,6 +84,6 @@ export function ActionCard({
           )}
         </View>
       </View>
-    </Touchable>
+    </Card>
   );
 }

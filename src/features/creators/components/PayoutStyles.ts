@@ -1,0 +1,26 @@
+import { ms, paletteStyles, s, vs } from '#/core/theme';
+
+export const PayoutStyles = paletteStyles((palette) => ({
+  page: { gap: vs(8), padding: s(16), paddingBottom: vs(32) },
+  card: {
+    marginTop: vs(8),
+    paddingHorizontal: s(16),
+    paddingVertical: vs(12),
+    borderRadius: ms(16),
+    backgroundColor: palette.primaryBackground,
+  },
+  cardTitle: { marginBottom: vs(4) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: s(12), paddingVertical: vs(5) },
+  linkRow: { minHeight: 44 },
+  value: { flex: 1, textAlign: 'right' },
+  link: { color: palette.brandPurple, textDecorationLine: 'underline' },
+  invoice: {
+    height: vs(500),
+    marginTop: vs(16),
+    borderRadius: ms(16),
+    overflow: 'hidden',
+    backgroundColor: palette.white,
+  },
+  action: { alignSelf: 'center', marginTop: vs(12) },
+  error: { color: palette.tertiaryColor, textAlign: 'center' },
+}));
