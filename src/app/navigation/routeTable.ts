@@ -58,7 +58,7 @@ export const creatorsProgramStack: RouteEntry[] = [
   route(routes.CreatorsGigFaqs, 'CreatorsGigFaqs'),
   route(routes.CreatorsGigTermsAndConditions, 'CreatorsGigTermsAndConditions'),
   route(routes.CreatorsPaymentSuccessPage, 'CreatorsPaymentSuccessPage'),
-  route(routes.CreatorsPaymentPending, 'CreatorsPaymentPending'),
+  route(routes.CreatorsPaymentPending, 'CreatorsPaymentPending', noBackGesture),
   route(routes.CreatorSupport, 'CreatorSupport'),
   route(routes.CreatorAgreement, 'CreatorAgreement'),
   route(routes.GigsAnalyticsDetails, 'GigsAnalyticsDetails'),

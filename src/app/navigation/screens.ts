@@ -85,12 +85,12 @@ export const screens = {
     require('#/features/creatorOnboarding/screens/CreatorRegistration').CreatorRegistration,
   CreatorsBottomTab: () => require('./CreatorsBottomTab').CreatorsBottomTab,
   CreatorsGigDetails: () => require('#/features/creators/screens/CreatorsGigDetails').CreatorsGigDetails,
-  GigPLP: plainPage,
+  GigPLP: () => require('#/features/creators/screens/GigPLP').GigPLP,
   CreatorsGigFaqs: () => require('#/features/creators/screens/CreatorsGigFaqs').CreatorsGigFaqs,
   CreatorsGigTermsAndConditions: () =>
     require('#/features/creators/screens/CreatorsGigTermsAndConditions').CreatorsGigTermsAndConditions,
-  CreatorsPaymentSuccessPage: plainPage,
-  CreatorsPaymentPending: plainPage,
+  CreatorsPaymentSuccessPage: () => require('#/features/creators/screens/CreatorsPaymentSuccessPage').CreatorsPaymentSuccessPage,
+  CreatorsPaymentPending: () => require('#/features/creators/screens/CreatorsPaymentPending').CreatorsPaymentPending,
   CreatorSupport: () => require('#/features/creators/screens/CreatorSupport').CreatorSupport,
   CreatorAgreement: () => require('#/features/creators/screens/CreatorAgreement').CreatorAgreement,
   GigsAnalyticsDetails: () =>

@@ -1,17 +1,22 @@
 import type { RootState } from '#/core/store';
 import { roundOff } from '#/core/utils/prices';
 import { isIos } from '#/core/vocabulary';
+import type { AddressId } from '#/features/address/types';
 import { type PricedLine, selectCartTotals, selectPriceRules } from '#/features/cart/prices';
 import type { DeliveryItems } from './initiation';
 import type { InitiateRequest } from './newOrderSlice';
 import type { InventoryLine, OrderLineItem, OrderPayload, OrderTransaction } from './types';
 
-function generateShopifyOrder(pricedLines: PricedLine[]) {
+type OrderedLine = Pick<PricedLine, 'price'> & {
+  line: Pick<PricedLine['line'], 'product_id' | 'product_variant_id' | 'quantity' | 'size' | 'title' | 'variants'>;
+};
+
+export function generateShopifyOrder(pricedLines: OrderedLine[]) {
   const orders = pricedLines.map(
     ({ line, price }): OrderLineItem => ({
       product_id: line.product_id,
       variant_id: line.product_variant_id,
-      title: line.title ?? '',
+      title: line.title,
       price,
       grams: null,
       quantity: line.quantity,
@@ -42,6 +47,28 @@ export function generateTransactions(gatewayAmount: number, wallet: number, coin
   const used = rows.filter(({ amount }) => Number(amount) > 0);
   return used.length ? used : [transaction('coins', 0)];
 }
+
+type OrderDetails = OrderPayload['order'];
+
+/** The `order` of an order without a coupon. `tags` follow the platform's own tag. */
+export const generateOrderDetails = ({
+  tags,
+  line_items,
+  addressId,
+  transactions,
+}: Pick<OrderDetails, 'tags' | 'line_items' | 'transactions'> & { addressId?: AddressId }): OrderDetails => ({
+  tags: [isIos ? 'Quelto_IOS' : 'Quelto_Android', ...tags],
+  line_items,
+  billing_address: Number(addressId),
+  shipping_address: Number(addressId),
+  financial_status: 'pending',
+  fulfillment_status: null,
+  shipping_lines: null,
+  transactions,
+  total_tax: 0,
+  currency: 'INR',
+  discount_codes: null,
+});
 
 /** The bag as an order, with the same amounts that the bag shows. */
 export function generateOrder(
@@ -75,16 +102,12 @@ export function generateOrder(
     wallet_balance_used: walletDiscount,
     coins_used: appliedXCoins,
     order: {
-      tags: [isIos ? 'Quelto_IOS' : 'Quelto_Android', ...(isMember ? ['QueltoX'] : [])],
-      line_items: orders,
-      billing_address: Number(address.id),
-      shipping_address: Number(address.id),
-      financial_status: 'pending',
-      fulfillment_status: null,
-      shipping_lines: null,
-      transactions: generateTransactions(grandTotal, walletDiscount, appliedXCoins),
-      total_tax: 0,
-      currency: 'INR',
+      ...generateOrderDetails({
+        tags: isMember ? ['QueltoX'] : [],
+        line_items: orders,
+        addressId: address.id,
+        transactions: generateTransactions(grandTotal, walletDiscount, appliedXCoins),
+      }),
       discount_codes: coupon.code
         ? [{ code: coupon.code, amount: String(totals.couponTotal), type: 'fixed_amount' }]
         : null,

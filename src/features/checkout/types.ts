@@ -9,7 +9,7 @@ export type InventoryLine = {
 export type OrderLineItem = {
   product_id: number;
   variant_id: number;
-  title: string;
+  title?: string;
   /** Charged unit price in rupees. */
   price: number;
   grams: null;

@@ -4,10 +4,9 @@ import { parseJSON } from '#/core/utils';
 import { imgUrls } from '#/core/vocabulary';
 import { putLine } from '#/features/cart/bagChanges';
 import { fetchFreeGiftProductList, fetchWalletBalance } from '#/features/cart/cartSlice';
-import type { CartProductRecord } from '#/features/cart/types';
-import type { ListingBanner, ProductSummary } from '#/features/listing/types';
+import type { ListingBanner } from '#/features/listing/types';
 import type { SizeVariant } from '#/features/product/types';
-import { stringsOf, withDefaults } from '#/net/shape';
+import { stringsOf } from '#/net/shape';
 
 function getStreaksGiftPLP(isUnlocked: boolean) {
   const texts = parseJSON<{ unlock?: unknown; lock?: unknown }>(getRemoteConfigData('StreaksGiftPLP'));
@@ -22,14 +21,6 @@ export const giftBanner = (isLocked: boolean): ListingBanner => ({
   flipDuration: 1000,
   flipTimer: 3000,
 });
-
-/** The bag's product records lack some fields of a listing's. */
-export const asListedProduct = (record: CartProductRecord) =>
-  withDefaults(record as Partial<ProductSummary> as ProductSummary, {
-    id: record.id ?? record.shopify_product_id,
-    images: [record.preview_image],
-    colors: [],
-  });
 
 /** The club status names the gifts, so it is fetched first if it has not arrived. */
 export async function fetchGifts({ dispatch, getState }: TaskTools) {

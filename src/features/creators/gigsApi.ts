@@ -125,7 +125,13 @@ export const gigDetailsApi = {
   },
 };
 
-export type CreatorOrderBody = { order_json: OrderPayload; gig_application_id: string };
+export type CreatorOrderBody = {
+  order_json: Pick<
+    OrderPayload,
+    'os' | 'amount' | 'currency' | 'payment_gateway_amount' | 'wallet_balance_used' | 'coins_used' | 'omni_items' | 'order'
+  >;
+  gig_application_id: string;
+};
 
 export const GigPLPApi = {
   /** Resolves to the page's `products` and `total_count`. */

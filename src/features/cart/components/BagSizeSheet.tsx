@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { SizeModal } from '#/features/product/components/SizeModal/SizeModal';
+import { SizeModal, type SizeModalProps } from '#/features/product/components/SizeModal/SizeModal';
 import type { SizeVariant } from '#/features/product/types';
 import { setSelectedProduct } from '../cartSlice';
 import type { SelectedProduct } from '../types';
 
-type BagSizeSheetProps = {
+type BagSizeSheetProps = Pick<SizeModalProps, 'isStandardDelivery'> & {
   isOpen: boolean;
   close: () => void;
   onPick: (product: SelectedProduct, variant: SizeVariant) => void;
 };
 
 /** Asks for the size of `selectedProduct`; a product of one size is picked without a choice. */
-export function BagSizeSheet({ isOpen, close, onPick }: BagSizeSheetProps) {
+export function BagSizeSheet({ isOpen, close, onPick, isStandardDelivery }: BagSizeSheetProps) {
   const store = useAppStore();
   const product = useAppSelector((state) => state.cart.selectedProduct);
   const first = useAppSelector((state) => state.pdp.sizeInfoData[product?.productId ?? '']?.variants?.[0]);
@@ -36,6 +36,7 @@ export function BagSizeSheet({ isOpen, close, onPick }: BagSizeSheetProps) {
       showModal={isOpen && !oneSize}
       productType={product?.productType}
       subtitle={product?.productTitle}
+      isStandardDelivery={isStandardDelivery}
       callback={(variant) => pick.current(variant)}
       closeModal={close}
     />

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
@@ -9,6 +9,23 @@ import { PaymentAttempt } from '../paymentAttempt';
 import { PaymentPendingPageStyles } from './PaymentPendingPageStyles';
 
 const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
+
+/** A full page that asks the shopper to wait for an order. */
+export function HangTight({ message, children }: { message: string; children?: ReactNode }) {
+  const styles = PaymentPendingPageStyles(usePalette());
+  return (
+    <View style={[styles.screen, styles.column]}>
+      <Image uri={paymentLoader} width={s(94)} height={vs(94)} resizeMode="contain" style={styles.loader} />
+      <Text variant="button1" accessibilityRole="header" style={styles.title}>
+        {stringConstants.hangTight}
+      </Text>
+      <Text variant="textLight12" style={styles.message}>
+        {message}
+      </Text>
+      {children}
+    </View>
+  );
+}
 
 function AttemptView({ attempt }: { attempt: PaymentAttempt }) {
   const styles = PaymentPendingPageStyles(usePalette());
@@ -31,14 +48,7 @@ function AttemptView({ attempt }: { attempt: PaymentAttempt }) {
     );
   }
   return (
-    <View style={[styles.screen, styles.column]}>
-      <Image uri={paymentLoader} width={s(94)} height={vs(94)} resizeMode="contain" style={styles.loader} />
-      <Text variant="button1" accessibilityRole="header" style={styles.title}>
-        {stringConstants.hangTight}
-      </Text>
-      <Text variant="textLight12" style={styles.message}>
-        {stringConstants.verifyPaymentStatus}
-      </Text>
+    <HangTight message={stringConstants.verifyPaymentStatus}>
       <View role="timer" style={styles.countdown}>
         <Text variant="textLight12" uppercase>
           {stringConstants.retryIn}
@@ -47,7 +57,7 @@ function AttemptView({ attempt }: { attempt: PaymentAttempt }) {
           {`${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`}
         </Text>
       </View>
-    </View>
+    </HangTight>
   );
 }
 

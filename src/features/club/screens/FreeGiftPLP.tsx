@@ -7,6 +7,7 @@ import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { getRouteParams, navigate } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
+import { asListedProduct } from '#/features/cart/asListedProduct';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
 import { BagSizeSheet } from '#/features/cart/components/BagSizeSheet';
 import type { SelectedProduct } from '#/features/cart/types';
@@ -15,7 +16,7 @@ import { PLPItem22Shimmers } from '#/features/listing/components/PLPShimmers/PLP
 import type { SizeVariant } from '#/features/product/types';
 import { Feed, type FeedHandle, LoadFailed, ProductList } from '#/ui';
 import { FadingTopBar, useScrollOffset } from '../components/FadingTopBar';
-import { asListedProduct, fetchGifts, giftBanner, moveToBag } from '../freeGift';
+import { fetchGifts, giftBanner, moveToBag } from '../freeGift';
 import { FreeGiftPLPStyles } from './FreeGiftPLPStyles';
 
 /** The streak gifts: locked to look at, or unlocked to pick one for the bag. */

@@ -58,7 +58,7 @@ export function CardIcon(props: CardIconProps) {
     <IconButton
       accessibilityRole="checkbox"
       aria-checked={isSelected}
-      accessibilityLabel="Select"
+      accessibilityLabel={`Select ${props.productTitle ?? ''}`.trim()}
       svgIconProps={{
         name: isSelected ? svgIconsName.CheckedBoxSvg : svgIconsName.UnCheckedBoxSvg,
         // Black in both themes because product images are light.

@@ -50,6 +50,8 @@ export type ProductCardProps = {
   /** Logs wishlist adds as drop events. */
   wtwEvents?: boolean;
   showLock?: boolean;
+  /** Shows the usual price and no countdown, for purchases that sales and drops do not apply to. */
+  ignoreOffers?: boolean;
   /** Pages through all product images. */
   showCarousel?: boolean;
   isQuickComProduct?: boolean;
@@ -72,6 +74,7 @@ export function ProductCard(props: ProductCardProps) {
     displayTimer = false,
     showDropsIn = false,
     showLock = false,
+    ignoreOffers = false,
     showCarousel = false,
     isQuickComProduct = false,
     badgeLabel,
@@ -80,18 +83,19 @@ export function ProductCard(props: ProductCardProps) {
   const { isQcAvailable } = useQuickService();
   const offer = useProductOffer(productId, { displayTimer, showDropsIn });
 
-  const hasCountdown = offer.isCountdownOn && !!offer.endDate;
+  const isCountdownOn = offer.isCountdownOn && !ignoreOffers;
+  const hasCountdown = isCountdownOn && !!offer.endDate;
   const tags: ReactNode[] = hasCountdown ? [...offer.tags] : [];
   if (isQuickComProduct) tags.push(<QuickDeliveryTag key="quick delivery" isOpen={isQcAvailable} />);
   const image = {
     accessibilityLabel: productTitle,
     ...bannerCardProps,
     showDropsIn,
-    showTimer: offer.isCountdownOn,
+    showTimer: isCountdownOn,
     timerEndDate: offer.endDate,
     tags,
     showDay: offer.day,
-    showTagsOnly: isQuickComProduct && !offer.isCountdownOn,
+    showTagsOnly: isQuickComProduct && !isCountdownOn,
   };
   const { height, width, onPress } = bannerCardProps;
 
@@ -102,6 +106,7 @@ export function ProductCard(props: ProductCardProps) {
       discountedPrice={props.discountedPrice}
       setWTWTimer={offer.isLaunchOn}
       isSaleLive={offer.isSaleLive}
+      ignoreOffers={ignoreOffers}
       productPriceVariant={productPriceVariant}
       productDiscountVariant={productPriceVariant}
     />

@@ -12,6 +12,8 @@ export type ProductPriceWrapperProps = {
   setWTWTimer?: boolean;
   /** The sale is live for this shopper. */
   isSaleLive?: boolean;
+  /** Applies neither sale nor drop. */
+  ignoreOffers?: boolean;
   productPriceVariant?: TextVariant;
   productDiscountVariant?: TextVariant;
   showFreePrice?: boolean;
@@ -25,6 +27,7 @@ export function ProductPriceWrapper({
   discountedPrice,
   setWTWTimer = false,
   isSaleLive = false,
+  ignoreOffers = false,
   productPriceVariant,
   productDiscountVariant,
   showFreePrice = false,
@@ -37,10 +40,10 @@ export function ProductPriceWrapper({
   const launchOffer = useAppSelector((state) => state.wtw.launchingSoonOfferDetails);
 
   const [struck, toPay] = productPrices(productPrice, discountedPrice, {
-    isSaleProduct: isSaleLive && isOnSaleList,
+    isSaleProduct: !ignoreOffers && isSaleLive && isOnSaleList,
     needDiscount,
     percentageOff,
-    hasLaunchPrice: setWTWTimer || isAnnounced,
+    hasLaunchPrice: !ignoreOffers && (setWTWTimer || isAnnounced),
     launchOffer,
   });
   return (

@@ -15,6 +15,7 @@ export type CardLook = Pick<
   | 'showColors'
   | 'showCheckbox'
   | 'showLock'
+  | 'ignoreOffers'
   | 'showCarousel'
   | 'displayTimer'
   | 'showDropsIn'

@@ -52,6 +52,7 @@ export function useProductRows<Item extends ListedProduct>(props: ProductRowsPro
     showColors: props.showColors ?? true,
     showCheckbox: props.showCheckbox,
     showLock: props.showLock,
+    ignoreOffers: props.ignoreOffers,
     showCarousel: props.showCarousel,
     displayTimer: props.displayTimer,
     showDropsIn: props.showDropsIn,

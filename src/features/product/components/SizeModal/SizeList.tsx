@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { View } from 'react-native';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
@@ -12,22 +11,25 @@ import { OutOfStock, QuickStrip } from '../SizeNotes';
 import type { SizeModalProps } from './SizeModal';
 import { SizeModalStyles } from './SizeModalStyles';
 
-type SizeListProps = Pick<SizeModalProps, 'subtitle' | 'showNotifyMe' | 'setIsOpenNotifyMe'> & {
+type SizeListProps = Pick<SizeModalProps, 'subtitle' | 'isStandardDelivery' | 'showNotifyMe' | 'setIsOpenNotifyMe'> & {
   variants: readonly SizeVariant[];
   onPick: (variant: SizeVariant) => void;
 };
 
 const isQuick = (variant: SizeVariant) => (variant.total_quick_com_inventory ?? 0) > 0;
+const withoutQuickStock = (variant: SizeVariant) => ({ ...variant, total_quick_com_inventory: 0 });
 
 /** Sizes in two columns, with their stock status. */
-export function SizeList({ variants, subtitle, showNotifyMe, setIsOpenNotifyMe, onPick }: SizeListProps) {
+export function SizeList(props: SizeListProps) {
+  const { subtitle, isStandardDelivery, showNotifyMe, setIsOpenNotifyMe, onPick } = props;
+  const variants = isStandardDelivery ? props.variants.map(withoutQuickStock) : props.variants;
   const palette = usePalette();
   const styles = SizeModalStyles(palette);
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.global.userId);
   const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);
   const { isQcAvailable } = useQuickService();
-  const hasQuick = useMemo(() => variants.some(isQuick), [variants]);
+  const hasQuick = variants.some(isQuick);
 
   const notify = () => {
     if (userId) setIsOpenNotifyMe?.(true);

@@ -25,6 +25,8 @@ export type SizeModalProps = {
   productName?: string;
   /** Names the product where it is not the one on the screen behind the sheet. */
   subtitle?: string;
+  /** For an order that cannot go by quick delivery: hides its marks and ignores its stock. */
+  isStandardDelivery?: boolean;
   productType?: string;
   fit?: string | null;
   sleeves?: string | null;
@@ -45,6 +47,7 @@ export function SizeModal({
   productId,
   productName,
   subtitle,
+  isStandardDelivery,
   productType,
   fit,
   sleeves,
@@ -95,6 +98,7 @@ export function SizeModal({
         <SizeList
           variants={sizeInfo?.variants ?? []}
           subtitle={subtitle}
+          isStandardDelivery={isStandardDelivery}
           showNotifyMe={showNotifyMe}
           setIsOpenNotifyMe={setIsOpenNotifyMe}
           onPick={(variant) => {

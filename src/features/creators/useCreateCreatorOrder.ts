@@ -1,0 +1,102 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { closeScreens } from '#/core/navigation';
+import { type RootState, type TaskTools, useAppStore } from '#/core/store';
+import { roundOff } from '#/core/utils/prices';
+import { isIos, navigationRoutes as routes } from '#/core/vocabulary';
+import type { AddressId, DeliveryAddress } from '#/features/address/types';
+import { callWalletDataOnProfile } from '#/features/cart/cartSlice';
+import {
+  generateOrderDetails,
+  generateShopifyOrder,
+  generateTransactions,
+} from '#/features/checkout/generateOrder';
+import { getCreatorStrings } from '#/features/creatorOnboarding/creatorRegistrationApi';
+import { setCreatorMetaData } from '#/features/creatorOnboarding/creatorRegistrationSlice';
+import { logFailure } from '#/net';
+import { showAlert } from '#/platform/showAlert';
+import { gigRefusal } from './adminRequest';
+import { setPaymentSuccess, setRefetchGigs } from './creatorsSlice';
+import { type CreatorOrderBody, GigPLPApi } from './gigsApi';
+
+/** Safe to repeat: the service keeps one order for an application. */
+const notConfirmed =
+  'We could not confirm your order. Please check your connection and try again. You will not be charged twice.';
+
+function generateCreatorOrder({ creators, creatorRegistration }: RootState, addressId?: AddressId): CreatorOrderBody {
+  const lines = creators.creatorProducts.map((line) => ({ line, price: line.selling_price }));
+  const { orders, inventoryData } = generateShopifyOrder(lines);
+  const amount = roundOff(lines.reduce((sum, { price }) => sum + price, 0));
+  const coins_used = creatorRegistration.creatorMetaData.payment_mode === 'coins' ? amount : 0;
+  const wallet_balance_used = amount - coins_used;
+  return {
+    order_json: {
+      os: isIos ? 'ios' : 'android',
+      amount,
+      currency: 'INR',
+      payment_gateway_amount: 0,
+      wallet_balance_used,
+      coins_used,
+      omni_items: inventoryData,
+      order: generateOrderDetails({
+        tags: ['QueltoCreators'],
+        line_items: orders,
+        addressId,
+        transactions: generateTransactions(0, wallet_balance_used, coins_used),
+      }),
+    },
+    gig_application_id: creators.currentGigApplicationId,
+  };
+}
+
+async function placeOrder({ dispatch, getState }: TaskTools, addressId?: AddressId) {
+  // The configuration says which balance pays.
+  if (!getState().creatorRegistration.isMetaDataLoaded) dispatch(setCreatorMetaData(await getCreatorStrings()));
+  const state = getState();
+  return GigPLPApi.createCreatorOrder(generateCreatorOrder(state, addressId), state.login.loginAccessToken);
+}
+
+/** Orders the picks once, keeps the calling screen open meanwhile, and then leads to the outcome. */
+export function useCreateCreatorOrder({ defaultAddress }: { defaultAddress?: DeliveryAddress }) {
+  const store = useAppStore();
+  const navigation = useNavigation();
+  const hasStarted = useRef(false);
+
+  useEffect(() => {
+    if (hasStarted.current) return;
+    hasStarted.current = true;
+    const { dispatch, getState } = store;
+    const { sessionId } = getState().global;
+    const isSameSession = () => getState().global.sessionId === sessionId;
+    const releaseBack = navigation.addListener('beforeRemove', (event) => {
+      if (isSameSession()) event.preventDefault();
+    });
+
+    function finish(showOutcome: () => void) {
+      releaseBack();
+      if (!isSameSession()) return;
+      // Also after a failure: the order may exist although its response was lost.
+      dispatch(setPaymentSuccess(true));
+      dispatch(setRefetchGigs());
+      dispatch(callWalletDataOnProfile(true));
+      showOutcome();
+    }
+
+    placeOrder(store, defaultAddress?.id).then(
+      ({ order_number }) =>
+        finish(() =>
+          closeScreens([routes.GigPLP, routes.SavedAddress, routes.CreatorsPaymentPending], {
+            name: routes.CreatorsPaymentSuccessPage,
+            params: { orderNumber: order_number },
+          }),
+        ),
+      (error) => {
+        logFailure('gig order', error);
+        finish(() => {
+          closeScreens([routes.CreatorsPaymentPending]);
+          showAlert('Error', gigRefusal(error) ?? notConfirmed);
+        });
+      },
+    );
+  }, [store, navigation, defaultAddress]);
+}
