@@ -89,8 +89,10 @@ export const screens = {
   CreatorsGigFaqs: () => require('#/features/creators/screens/CreatorsGigFaqs').CreatorsGigFaqs,
   CreatorsGigTermsAndConditions: () =>
     require('#/features/creators/screens/CreatorsGigTermsAndConditions').CreatorsGigTermsAndConditions,
-  CreatorsPaymentSuccessPage: () => require('#/features/creators/screens/CreatorsPaymentSuccessPage').CreatorsPaymentSuccessPage,
-  CreatorsPaymentPending: () => require('#/features/creators/screens/CreatorsPaymentPending').CreatorsPaymentPending,
+  CreatorsPaymentSuccessPage: () =>
+    require('#/features/creators/screens/CreatorsPaymentSuccessPage').CreatorsPaymentSuccessPage,
+  CreatorsPaymentPending: () =>
+    require('#/features/creators/screens/CreatorsPaymentPending').CreatorsPaymentPending,
   CreatorSupport: () => require('#/features/creators/screens/CreatorSupport').CreatorSupport,
   CreatorAgreement: () => require('#/features/creators/screens/CreatorAgreement').CreatorAgreement,
   GigsAnalyticsDetails: () =>

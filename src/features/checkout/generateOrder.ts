@@ -8,7 +8,10 @@ import type { InitiateRequest } from './newOrderSlice';
 import type { InventoryLine, OrderLineItem, OrderPayload, OrderTransaction } from './types';
 
 type OrderedLine = Pick<PricedLine, 'price'> & {
-  line: Pick<PricedLine['line'], 'product_id' | 'product_variant_id' | 'quantity' | 'size' | 'title' | 'variants'>;
+  line: Pick<
+    PricedLine['line'],
+    'product_id' | 'product_variant_id' | 'quantity' | 'size' | 'title' | 'variants'
+  >;
 };
 
 export function generateShopifyOrder(pricedLines: OrderedLine[]) {

@@ -128,7 +128,14 @@ export const gigDetailsApi = {
 export type CreatorOrderBody = {
   order_json: Pick<
     OrderPayload,
-    'os' | 'amount' | 'currency' | 'payment_gateway_amount' | 'wallet_balance_used' | 'coins_used' | 'omni_items' | 'order'
+    | 'os'
+    | 'amount'
+    | 'currency'
+    | 'payment_gateway_amount'
+    | 'wallet_balance_used'
+    | 'coins_used'
+    | 'omni_items'
+    | 'order'
   >;
   gig_application_id: string;
 };

@@ -23,7 +23,10 @@ import { type CreatorOrderBody, GigPLPApi } from './gigsApi';
 const notConfirmed =
   'We could not confirm your order. Please check your connection and try again. You will not be charged twice.';
 
-function generateCreatorOrder({ creators, creatorRegistration }: RootState, addressId?: AddressId): CreatorOrderBody {
+function generateCreatorOrder(
+  { creators, creatorRegistration }: RootState,
+  addressId?: AddressId,
+): CreatorOrderBody {
   const lines = creators.creatorProducts.map((line) => ({ line, price: line.selling_price }));
   const { orders, inventoryData } = generateShopifyOrder(lines);
   const amount = roundOff(lines.reduce((sum, { price }) => sum + price, 0));
@@ -51,7 +54,8 @@ function generateCreatorOrder({ creators, creatorRegistration }: RootState, addr
 
 async function placeOrder({ dispatch, getState }: TaskTools, addressId?: AddressId) {
   // The configuration says which balance pays.
-  if (!getState().creatorRegistration.isMetaDataLoaded) dispatch(setCreatorMetaData(await getCreatorStrings()));
+  if (!getState().creatorRegistration.isMetaDataLoaded)
+    dispatch(setCreatorMetaData(await getCreatorStrings()));
   const state = getState();
   return GigPLPApi.createCreatorOrder(generateCreatorOrder(state, addressId), state.login.loginAccessToken);
 }
@@ -76,7 +80,6 @@ export function useCreateCreatorOrder({ defaultAddress }: { defaultAddress?: Del
       releaseBack();
       if (!isSameSession()) return;
       // Also after a failure: the order may exist although its response was lost.
-      dispatch(setPaymentSuccess(true));
       dispatch(setRefetchGigs());
       dispatch(callWalletDataOnProfile(true));
       showOutcome();
@@ -84,12 +87,13 @@ export function useCreateCreatorOrder({ defaultAddress }: { defaultAddress?: Del
 
     placeOrder(store, defaultAddress?.id).then(
       ({ order_number }) =>
-        finish(() =>
+        finish(() => {
+          dispatch(setPaymentSuccess(true));
           closeScreens([routes.GigPLP, routes.SavedAddress, routes.CreatorsPaymentPending], {
             name: routes.CreatorsPaymentSuccessPage,
             params: { orderNumber: order_number },
-          }),
-        ),
+          });
+        }),
       (error) => {
         logFailure('gig order', error);
         finish(() => {

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useAppDispatch } from '#/core/store';
 import { initialPaging, type Page, type Paging, receivePage } from '#/core/store/paging';
-import { cartAPIs } from '#/features/cart/cartApi';
 import { asListedProduct } from '#/features/cart/asListedProduct';
+import { cartAPIs } from '#/features/cart/cartApi';
 import { fetchPLPFiltersData } from '#/features/listing/plpSlice';
 import type { ListingFilters, ProductSummary } from '#/features/listing/types';
 import { logFailure } from '#/net';

@@ -6,7 +6,10 @@ import { type RootState, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
 import { BagSizeSheet } from '#/features/cart/components/BagSizeSheet';
-import { type FilterSource, PLPFilterModal } from '#/features/listing/components/PLPFilterModal/PLPFilterModal';
+import {
+  type FilterSource,
+  PLPFilterModal,
+} from '#/features/listing/components/PLPFilterModal/PLPFilterModal';
 import { PLPItem22Shimmers } from '#/features/listing/components/PLPShimmers/PLPShimmers';
 import { fetchPLPFiltersData } from '#/features/listing/plpSlice';
 import type { ProductSummary } from '#/features/listing/types';
@@ -14,8 +17,8 @@ import { ErrorScreen, errorScreenTypes, IconButton, LoadFailed, ProductList, Tex
 import { CreatorsHeader } from '../components/CreatorsHeader';
 import { GigOrderButton } from '../components/GigOrderButton';
 import { fillPlaceholders, useCreatorsCopy } from '../useCreatorsCopy';
-import { gigCategory, useGigPLP } from '../useGigPLP';
 import { useGigPicks } from '../useGigPicks';
+import { gigCategory, useGigPLP } from '../useGigPLP';
 import { GigPLPStyles } from './GigPLPStyles';
 
 const selectFacets = createSelector(

@@ -11,7 +11,10 @@ import { OutOfStock, QuickStrip } from '../SizeNotes';
 import type { SizeModalProps } from './SizeModal';
 import { SizeModalStyles } from './SizeModalStyles';
 
-type SizeListProps = Pick<SizeModalProps, 'subtitle' | 'isStandardDelivery' | 'showNotifyMe' | 'setIsOpenNotifyMe'> & {
+type SizeListProps = Pick<
+  SizeModalProps,
+  'subtitle' | 'isStandardDelivery' | 'showNotifyMe' | 'setIsOpenNotifyMe'
+> & {
   variants: readonly SizeVariant[];
   onPick: (variant: SizeVariant) => void;
 };
