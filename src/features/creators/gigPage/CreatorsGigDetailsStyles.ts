@@ -3,8 +3,7 @@ import { ms, paletteStyles, s, vs } from '#/core/theme';
 export const CreatorsGigDetailsStyles = paletteStyles((palette) => ({
   fill: { flex: 1 },
   content: { paddingHorizontal: s(16), paddingTop: vs(12), paddingBottom: vs(100) },
-  /** The tracker places its labels by the screen's width. */
-  tracker: { marginHorizontal: -s(16), marginTop: vs(4), marginBottom: vs(28) },
+  tracker: { marginTop: vs(4), marginBottom: vs(28) },
   header: { borderRadius: ms(16), backgroundColor: palette.primaryBackground },
   error: {
     paddingHorizontal: s(16),
@@ -20,7 +19,7 @@ export const CreatorsGigDetailsStyles = paletteStyles((palette) => ({
     paddingHorizontal: s(16),
     paddingVertical: vs(10),
   },
-  footer: { backgroundColor: palette.primaryBackground },
+  footer: { backgroundColor: palette.primaryBackground, boxShadow: `0 -1px 0 ${palette.dividerColor}` },
   toast: { backgroundColor: palette.brandPurple },
   disabled: { opacity: 0.4 },
   overlay: {

@@ -52,7 +52,7 @@ export const GigCommentsStyles = paletteStyles((palette) => ({
   bubble: { width: '85%', gap: vs(4) },
   own: { textAlign: 'right' },
   attachments: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: s(8) },
-  link: { flexShrink: 1, color: palette.descriptionText, textDecorationLine: 'underline' },
+  link: { maxWidth: '100%', color: palette.descriptionText, textDecorationLine: 'underline' },
   centred: { alignSelf: 'center', marginTop: vs(14) },
   count: { marginTop: vs(10), textAlign: 'right', color: palette.descriptionText },
 }));

@@ -1,20 +1,16 @@
 import { View } from 'react-native';
-import { useAppSelector, usePalette } from '#/core/store';
-import { getCreatorRegistrationStatus } from '#/features/creatorOnboarding/creatorRegistrationApi';
+import { useAppStore, usePalette } from '#/core/store';
 import { HelpPage } from '../components/HelpPage';
 import { HelpPageStyles } from '../components/HelpPageStyles';
 import { RenderContractAgreement } from '../components/RenderContractAgreement';
 import { fetchCreatorAgreement } from '../helpApi';
+import { resolveCreatorId } from '../resolveCreatorId';
 
 export function CreatorAgreement() {
   const styles = HelpPageStyles(usePalette());
-  const creatorId = useAppSelector((state) => state.creatorRegistration.creatorId);
-
-  // The store has no id when the tabs' status check failed.
-  async function request(jwtToken: string) {
-    const id = creatorId || (await getCreatorRegistrationStatus(jwtToken))?.id;
-    return fetchCreatorAgreement(id ?? '', jwtToken);
-  }
+  const { getState } = useAppStore();
+  const request = async (jwtToken: string) =>
+    fetchCreatorAgreement(await resolveCreatorId(getState()), jwtToken);
 
   return (
     <HelpPage title="Agreement" request={request} failure="We could not load your agreement.">

@@ -60,7 +60,7 @@ export function TrackProgressBar({
       ))}
       <View style={styles.labels}>
         {data.map(({ text, value }) => (
-          <Text key={value} variant="textRegular8">
+          <Text key={value} variant="textRegular8" style={styles.label}>
             {text}
           </Text>
         ))}

@@ -1,6 +1,8 @@
 import { paletteStyles, s, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 
+const lineWidth = screenWidth / 3.5;
+
 export const CheckoutProgressBarStyles = paletteStyles((palette) => ({
   container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   step: { flexDirection: 'row', alignItems: 'center' },
@@ -17,7 +19,7 @@ export const CheckoutProgressBarStyles = paletteStyles((palette) => ({
   litCircle: { backgroundColor: palette.primaryTabIcon },
   number: { color: palette.primaryTabIcon },
   litNumber: { color: palette.secondaryTabIcon },
-  line: { width: screenWidth / 3.5, height: vs(0.4), backgroundColor: palette.primaryTabIcon },
+  line: { width: lineWidth, height: vs(0.4), backgroundColor: palette.primaryTabIcon },
   passedLine: { height: vs(1), backgroundColor: palette.primaryText, borderRadius: s(10) },
   filling: { position: 'absolute' },
   labels: {
@@ -25,9 +27,10 @@ export const CheckoutProgressBarStyles = paletteStyles((palette) => ({
     top: 0,
     width: '100%',
     height: vs(35),
-    paddingHorizontal: s(40),
     flexDirection: 'row',
     alignItems: 'flex-end',
-    justifyContent: 'space-between',
+    justifyContent: 'center',
   },
+  /** As wide as a circle and a line, so that each label is centred under its circle. */
+  label: { width: s(20) + lineWidth, flexShrink: 0, textAlign: 'center' },
 }));
