@@ -22,7 +22,7 @@ export function club(app: App, world: World) {
       amount_left: Math.max(0, Math.ceil(gifts.membership_amount - spent)),
       coins_balance: toRupees(world.coins.balance(customer)),
       net_spent: spent,
-      amount_saved: isMember ? Math.round((spent * gifts.cashback_percentage) / 100) : 0,
+      amount_saved: toRupees(world.coins.cashback(customer)),
       gift_eligibility: !!gift,
       gift_ids: gifts.gift_ids,
       streak_gift_ids: gifts.streak_gift_ids,

@@ -29,7 +29,7 @@ function summaryOf(customer: Customer, order: Order): OrderSummary {
     id: order.id,
     order_number: order.number,
     created_at: new Date(order.createdAt).toISOString(),
-    tags: order.isQuick ? 'Quick Com' : '',
+    tags: order.isQuick ? 'Quick Com' : order.isGig ? 'Gig' : '',
     cancel_reason: order.cancelReason,
     billing_address: { first_name: customer.name.split(' ')[0], phone: customer.phone },
     shipping_address: { first_name: name, address1, address2, city, province, phone },

@@ -19,7 +19,7 @@ type Credit = Booking & {
   at: number;
   expiresAt: number;
   /** The delivered order line that earned it. A returned line's coins never arrive. */
-  line?: { id: number; productId: number; deliveredAt: number; isReturned?: boolean };
+  line?: { id: number; productId: number; deliveredAt: number; isReturned?: boolean; isHeld?: boolean };
 };
 
 /** `draws` name the credits that paid, and how much of each a refund has given back. */
@@ -36,14 +36,18 @@ type Earning = { paise: number; orderNumber: number; lineId: number; productId: 
 const isDebit = (entry: Credit | Debit) => 'draws' in entry;
 const termFrom = (at: number) => ({ at, expiresAt: at + coinDays * day });
 
-/** Joins the events of one order and day, such as the coins of its lines. Newest first. */
+function arriveAt(credit: Credit, at: number) {
+  Object.assign(credit, termFrom(at));
+  if (credit.line) credit.line.isHeld = false;
+}
+
+/** Joins the events of one order, day and expiry, such as the coins of its lines. Newest first. */
 function joined(events: CoinEvent[]) {
   const rows = new Map<unknown, CoinEvent>();
   for (const event of events) {
-    const { type, orderNumber, reason, at, paise } = event;
-    const key = orderNumber
-      ? [type, orderNumber, reason, type === 'pending' || Math.floor(at / day)].join()
-      : event;
+    const { type, orderNumber, reason, at, expiresAt = 0, paise } = event;
+    const days = type === 'pending' ? [] : [at, expiresAt].map((time) => Math.floor(time / day));
+    const key = orderNumber ? [type, orderNumber, reason, ...days].join() : event;
     const earlier = rows.get(key);
     rows.set(key, { ...event, paise: paise + (earlier?.paise ?? 0) });
   }
@@ -61,8 +65,10 @@ export function createCoins(clock: Clock, saved: Saved) {
   const debitsOf = (customer: Customer) => entriesOf(customer).filter(isDebit);
   const creditsOf = (customer: Customer) =>
     entriesOf(customer).filter((entry): entry is Credit => !isDebit(entry));
-  const hasArrived = ({ at, line }: Credit) => at <= clock.now() && !line?.isReturned;
-  const isOnTheWay = ({ at, line }: Credit) => at > clock.now() && !!line && !line.isReturned;
+  const hasArrived = ({ at, line }: Credit) => at <= clock.now() && !line?.isReturned && !line?.isHeld;
+  const isOnTheWay = (credit: Credit) => !!credit.line && !credit.line.isReturned && !hasArrived(credit);
+  const awaitedCredit = (customer: Customer, lineId: number) =>
+    creditsOf(customer).find((credit) => credit.line?.id === lineId && isOnTheWay(credit));
   const creditsOfOrder = (customer: Customer, orderNumber: number) =>
     creditsOf(customer).flatMap((credit) =>
       credit.line && credit.orderNumber === orderNumber ? { credit, line: credit.line } : [],
@@ -137,19 +143,26 @@ export function createCoins(clock: Clock, saved: Saved) {
       book(customer, { paise, reason: 'Cashback on your order', orderNumber, line, ...termFrom(arrivesAt) });
     },
 
-    /** Takes back a returned line's coins; those that have arrived, as far as the balance goes. */
-    takeBack(customer: Customer, lineId: number) {
-      const earned = creditsOf(customer).find(({ line }) => line?.id === lineId);
-      if (!earned?.line) return;
-      if (!hasArrived(earned)) earned.line.isReturned = true;
-      else
-        debit(
-          customer,
-          Math.min(earned.paise, balance(customer)),
-          'Taken back for a return',
-          earned.orderNumber,
-        );
+    /** Keeps an exchanged line's coins on the way until `release`: the replacement may still be returned. */
+    hold(customer: Customer, lineId: number) {
+      const line = awaitedCredit(customer, lineId)?.line;
+      if (line) line.isHeld = true;
     },
+
+    release(customer: Customer, lineId: number, arrivesAt: number) {
+      const held = awaitedCredit(customer, lineId);
+      if (held) arriveAt(held, arrivesAt);
+    },
+
+    /** Cancels a returned line's coins. They are always still on the way, because their arrival ends returns. */
+    takeBack(customer: Customer, lineId: number) {
+      const line = awaitedCredit(customer, lineId)?.line;
+      if (line) line.isReturned = true;
+    },
+
+    /** The cashback on all lines that were kept, arrived or not. */
+    cashback: (customer: Customer) =>
+      sum(creditsOf(customer).map(({ line, paise }) => (line && !line.isReturned ? paise : 0))),
 
     /** The delivered lines of an order whose coins have not arrived, returned ones included. */
     awaitedLines: (customer: Customer, orderNumber: number) =>
@@ -164,7 +177,7 @@ export function createCoins(clock: Clock, saved: Saved) {
       );
       if (!kept.length) throw new Refusal('This order has no coins to collect.', 409);
       const early = kept.filter(({ credit }) => isOnTheWay(credit));
-      for (const { credit } of early) Object.assign(credit, termFrom(clock.now()));
+      for (const { credit } of early) arriveAt(credit, clock.now());
       return early.map(({ line }) => line.id);
     },
 

@@ -74,6 +74,8 @@ export type Order = {
   paymentOrderId: string;
   createdAt: number;
   isQuick: boolean;
+  /** A creator's products for a gig. They earn no coins, and count neither for the streak nor for joining. */
+  isGig?: boolean;
   arrival: Arrival;
   /** A copy: the address book may change. */
   address: Address;

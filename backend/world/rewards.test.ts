@@ -83,6 +83,7 @@ describe('the ledger', () => {
     expect(balance()).toBe(0);
     world.afterSales.cancel(order);
     expect([balance(), member.club.spent]).toEqual([350, 5000]);
+    expect(history().slice(0, 3)).toEqual(['credit 250', 'credit 100', 'debit 350']);
     pass(21);
     expect(balance()).toBe(100);
   });
@@ -125,19 +126,32 @@ describe('an order’s coins', () => {
     expect(() => collect(order)).toThrow('do not know');
   });
 
-  test('arrive when the return window closes, and go back with a replacement that is returned later', () => {
+  test('arrive when the return window closes', () => {
+    deliver(place(2000));
+    pass(31);
+    expect([balance(), onTheWay()]).toEqual([100, 0]);
+  });
+
+  test.each([
+    ['kept', () => {}, [100, 1, 7000]],
+    ['returned', (order: Order) => sendBack(order, order.lines[0]), [0, 0, 5000]],
+  ])('wait for the return window of a replacement that is %s', (_, decide, outcome) => {
     const order = deliver(place(2000));
     const [line] = order.lines;
-    pass(20);
+    pass(25);
     world.afterSales.requestExchange(order, line, Number(shirts()[0].variants[1].variant_id), {
       reasonId: 5,
     });
+    pass(10);
+    expect([balance(), onTheWay()]).toEqual([0, 100]);
     world.afterSales.advance(order, line, 'exchanged');
     const replacement = deliver(world.orders.of(member.id)[1]);
+    pass(20);
+    expect([balance(), onTheWay()]).toEqual([0, 100]);
+    decide(replacement);
+    const count = streak();
     pass(11);
-    expect([balance(), onTheWay(), streak()]).toEqual([100, 0, 1]);
-    sendBack(replacement, replacement.lines[0]);
-    expect([balance(), streak(), member.club.spent]).toEqual([0, 0, 5000]);
+    expect([balance(), count, member.club.spent]).toEqual(outcome);
   });
 
   test('are not earned by an order from before the membership', () => {

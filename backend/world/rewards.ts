@@ -50,13 +50,16 @@ export function followOrders({ orders, customers, coins, streaks, afterSales, cl
   }
 
   function onDelivered(customer: Customer, order: Order, line: OrderLine) {
-    if (line.replaces || !isMembersOrder(customer, order)) return;
+    // Just after the last moment for a return, so that coins never have to be taken out of the balance.
+    const arrivesAt = (afterSales.returnableUntil(order, line) ?? clock.now()) + 1;
+    if (line.replaces) return coins.release(customer, line.replaces, arrivesAt);
+    if (!isMembersOrder(customer, order)) return;
     coins.earn(customer, {
       paise: coinsFor(order, line),
       orderNumber: order.number,
       lineId: line.id,
       productId: line.productId,
-      arrivesAt: afterSales.returnableUntil(order, line) ?? clock.now(),
+      arrivesAt,
     });
     recount(customer, order);
   }
@@ -64,7 +67,7 @@ export function followOrders({ orders, customers, coins, streaks, afterSales, cl
   /** A replacement's money and coins are those of the line that it replaces. The gift stays with the shopper. */
   function onReturned(customer: Customer, { id, replaces = id }: OrderLine) {
     const paid = linesOf(customer).find(({ line }) => line.id === replaces);
-    if (!paid) return;
+    if (!paid || paid.order.isGig) return;
     addSpent(customer, -paidFor(paid.line));
     coins.takeBack(customer, paid.line.id);
     recount(customer, paid.order);
@@ -72,9 +75,10 @@ export function followOrders({ orders, customers, coins, streaks, afterSales, cl
 
   orders.onChange(({ order, lines, status }: OrderChange) => {
     const customer = customers.byId(order.customerId);
-    if (!customer) return;
+    if (!customer || order.isGig) return;
     if (status === 'placed') onPlaced(customer, order);
     if (status === 'delivered') for (const line of lines) onDelivered(customer, order, line);
+    if (status === 'exchange_requested') for (const { id } of lines) coins.hold(customer, id);
     if (status === 'return_requested') for (const line of lines) onReturned(customer, line);
     if (status === 'cancelled') {
       addSpent(customer, -worth(lines));

@@ -438,6 +438,28 @@ describe('the gig order', () => {
     expect([backend.world.coins.balance(customer), customer.wallet]).toEqual([1349_00, 0]);
   });
 
+  test('earns a member nothing, and its cancellation gives coins back with their expiry', async () => {
+    const { afterSales, coins, gigs, orders, streaks } = backend.world;
+    gigs.settings.paymentMode = 'coins';
+    const me = newCreator();
+    me.start('weekend-kit', 'approved');
+    const { customer, order } = ordering(me);
+    coins.credit(customer, 1699_00, 'Bonus');
+    const standing = () => [coins.onTheWay(customer), streaks.current(customer), customer.club.spent];
+    const expiring = () => coins.expiringSoon(customer).map(({ paise, expiresAt }) => [paise, expiresAt]);
+    const [standingBefore, expiringBefore] = [standing(), expiring()];
+    const place = async () =>
+      orders.byNumber(customer, (await order([shirt], { coins_used: 1699 })).data.order_number);
+
+    const cancelled = await place();
+    expect(expiring()).not.toEqual(expiringBefore);
+    afterSales.cancel(cancelled);
+    expect(expiring()).toEqual(expiringBefore);
+    const kept = await place();
+    afterSales.advance(kept, kept.lines[0], 'delivered');
+    expect(standing()).toEqual(standingBefore);
+  });
+
   test.each<[string, number[], object, number?]>([
     ['only order up to 2', [shirt, polo, wallet], { wallet_balance_used: 3997 }],
     ['not part of this gig', [7555521], { wallet_balance_used: 4499 }],

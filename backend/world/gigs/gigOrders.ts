@@ -1,5 +1,6 @@
 import type { Catalogue } from '../catalogue';
 import type { Clock } from '../clock';
+import type { Coins } from '../coins';
 import type { Customer } from '../customers';
 import type { createInventory } from '../inventory';
 import { sum, toPaise, toRupees } from '../money';
@@ -10,12 +11,6 @@ import type { Wallets } from '../wallets';
 import { type Application, type Applications, offerOf, wrongStep } from './applications';
 import type { Offer } from './offers';
 
-type Balance = {
-  balance(customer: Customer): number;
-  credit(customer: Customer, paise: number, reason: string): unknown;
-  debit(customer: Customer, paise: number, reason: string): unknown;
-};
-
 export type OrderParts = {
   clock: Clock;
   catalogue: Catalogue;
@@ -23,7 +18,7 @@ export type OrderParts = {
   shipping: Shipping;
   orders: Orders;
   wallets: Wallets;
-  coins: Balance;
+  coins: Coins;
 };
 
 export type PaymentMode = 'wallet' | 'coins';
@@ -40,7 +35,7 @@ export function createGigOrders(
   { all, moveTo }: Applications,
   settings: { paymentMode: PaymentMode },
 ) {
-  const balances: Record<PaymentMode, Balance> = { wallet: wallets, coins };
+  const balances = { wallet: wallets, coins };
 
   const productsOf = ({ products }: Offer) =>
     products?.productIds
@@ -110,6 +105,7 @@ export function createGigOrders(
         paymentOrderId: '',
         createdAt: at,
         isQuick: false,
+        isGig: true,
         arrival: shipping.standardArrival(days),
         address: { ...address },
         lines: picks.map((pick) => ({
@@ -123,7 +119,8 @@ export function createGigOrders(
         total,
         transactions: [{ gateway: paymentMode, kind: 'sale', amount: total, at, giftCard }],
       });
-      balances[paymentMode].debit(customer, total, `Order ${number}`);
+      if (paymentMode === 'coins') coins.debit(customer, total, 'Paid with coins', number);
+      else wallets.debit(customer, total, `Order ${number}`);
       application.orderNumber = number;
       moveTo(application, 'order_completed');
       return number;

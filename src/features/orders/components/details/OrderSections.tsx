@@ -35,12 +35,12 @@ const queltoXOdpData = (coins: number) => [
   'Each X coin is equal to ₹1',
 ];
 
-/** Shown for orders that were paid after the shopper joined the club. */
+/** Shown for orders that were paid after the shopper joined the club. A creator's gig order earns nothing. */
 export function CoinsStrip({ order }: { order: OrderSummary }) {
   const { activation_time, cashback_percentage } = useAppSelector((state) => state.cart.xEligibility);
   const transactions = useAppSelector((state) => state.orderDetails.transactions);
   const paidAt = Math.floor(Date.parse(transactions[0]?.created_at) / second);
-  if (!activation_time || !(activation_time < paidAt)) return null;
+  if (!activation_time || !(activation_time < paidAt) || order.tags.includes('Gig')) return null;
   const { bagTotal, couponDiscount } = orderPriceOf(order, transactions);
   const coins = calculateXCoins(bagTotal - roundOff(couponDiscount), cashback_percentage ?? undefined);
   return <ClubStrip lines={queltoXOdpData(coins)} />;
