@@ -9,7 +9,15 @@ import { required, withDefaults } from '#/net/shape';
 import { type LocalFile, toFormPart } from '#/net/upload';
 import { appVersion } from '#/platform/deviceInfo';
 import { adminPath, getAdminData, sendAdmin } from './adminRequest';
-import { listOf, shapeApplication, shapeAppliedGigs, shapeFeed, shapeGig } from './gigShape';
+import {
+  listOf,
+  numberOf,
+  shapeApplication,
+  shapeAppliedGigs,
+  shapeFeed,
+  shapeGig,
+  textOf,
+} from './gigShape';
 import type {
   ApplicationPatch,
   AppliedGig,
@@ -46,7 +54,8 @@ export const CreatorsGigsApi = {
   async getGigsAnalyticsDetails(jwtToken: string, gigApplicationId: string, shortUrl: string) {
     const url = adminPath(apiEndPoints.shortenGenerateLinkAnalytics, { gigApplicationId }, { shortUrl });
     const data = await getAdminData<LinkAnalytics>(url, jwtToken);
-    return withDefaults(required(data, 'clicks'), { clicks: 0, earnings: 0, expiresAt: '' });
+    const { clicks, earnings, expiresAt } = required(data, 'clicks');
+    return { clicks: numberOf(clicks) ?? 0, earnings: numberOf(earnings), expiresAt: textOf(expiresAt) };
   },
 
   async generateLink(body: { targetUrl?: string }, jwtToken: string, gigApplicationId: string) {

@@ -132,9 +132,9 @@ export type ApplicationPatch =
   | { status: 'content_published'; contentLinks: { content: GigContent[] }[] }
   | { status: 'link_generated'; metainfo: { generatedLink: string } }
   | { status: 'content_reupload'; metainfo: { content_reupload_reason: string } }
-  | { status: 'completed'; metainfo: { fixedReward: number; totalClicks: number } };
+  | { status: 'completed'; metainfo: { fixedReward?: number; totalClicks?: number } };
 
-export type LinkAnalytics = { clicks: number; earnings: number; expiresAt: string };
+export type LinkAnalytics = { clicks: number; earnings?: number; expiresAt: string };
 
 export type GigFeedItem = {
   /** "comment" for a comment. */

@@ -1,21 +1,23 @@
 import { useRef, useState } from 'react';
 import { onScreenFocus } from '#/core/navigation';
-import { useAppSelector } from '#/core/store';
+import { useAppStore } from '#/core/store';
 import { getGigAnalyticsApi } from './analyticsApi';
+import { resolveCreatorId } from './resolveCreatorId';
 import type { CreatorAnalyticsMetrics, GigAnalyticsItem } from './types';
 import { useGigRequest } from './useGigRequest';
 
 /** The creator's past gigs and totals; both reload whenever the screen returns to the front. */
 export function useGigAnalytics() {
-  const creatorId = useAppSelector((state) => state.creatorRegistration.creatorId);
+  const { getState } = useAppStore();
+  const asCreator = async (jwtToken: string) => ({ creatorId: await resolveCreatorId(getState()), jwtToken });
   const [analyticsList, setAnalyticsList] = useState<GigAnalyticsItem[]>([]);
   const [creatorAnalyticsMetrics, setMetrics] = useState<CreatorAnalyticsMetrics>();
   const list = useGigRequest(
-    (jwtToken) => getGigAnalyticsApi.getGigAnalyticsList({ creatorId, jwtToken }),
+    (jwtToken) => asCreator(jwtToken).then(getGigAnalyticsApi.getGigAnalyticsList),
     ({ analytics }) => setAnalyticsList(analytics),
   );
   const metrics = useGigRequest(
-    (jwtToken) => getGigAnalyticsApi.getCreatorAnalyticsMetrics({ creatorId, jwtToken }),
+    (jwtToken) => asCreator(jwtToken).then(getGigAnalyticsApi.getCreatorAnalyticsMetrics),
     setMetrics,
   );
 

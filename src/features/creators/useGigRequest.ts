@@ -5,10 +5,10 @@ import { logFailure } from '#/net';
 
 /**
  * Runs `request` on mount, on `reload`, and whenever `refetchGigs` or the token changes; never for a guest. Only the
- * newest response reaches `onResponse`.
+ * newest response reaches `onResponse`. Without `request` it waits until there is one.
  */
 export function useGigRequest<Data>(
-  request: (jwtToken: string) => Promise<Data>,
+  request: ((jwtToken: string) => Promise<Data>) | undefined,
   onResponse: (data: Data) => void,
 ) {
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
@@ -16,12 +16,12 @@ export function useGigRequest<Data>(
   const [reloads, setReloads] = useState(0);
   const [settled, setSettled] = useState({ query: '', hasFailed: false });
   const latest = useLatest({ request, onResponse });
-  const query = `${refetchGigs} ${reloads} ${jwtToken}`;
+  const query = `${refetchGigs} ${reloads} ${jwtToken} ${!!request}`;
 
   useEffect(() => {
-    if (!jwtToken) return;
-    let isCurrent = true;
     const { request, onResponse } = latest.current;
+    if (!jwtToken || !request) return;
+    let isCurrent = true;
     request(jwtToken).then(
       (data) => {
         if (!isCurrent) return;
@@ -40,7 +40,7 @@ export function useGigRequest<Data>(
 
   const isSettled = settled.query === query;
   return {
-    isLoading: !!jwtToken && !isSettled,
+    isLoading: !!jwtToken && !!request && !isSettled,
     hasFailed: isSettled && settled.hasFailed,
     reload: () => setReloads((count) => count + 1),
   };

@@ -11,6 +11,7 @@ import { showAlert } from '#/platform/showAlert';
 import { gigRefusal } from './adminRequest';
 import { getGigAnalyticsApi } from './analyticsApi';
 import { setLoading, setRefetchGigs } from './creatorsSlice';
+import { resolveCreatorId } from './resolveCreatorId';
 
 const isKycPending = (failure: unknown) =>
   statusOf(failure) === 401 ||
@@ -27,12 +28,12 @@ export function useRedeem(totalEarnings = 0) {
   }
 
   const [handleRedeem] = useSingleFlight(async () => {
-    const { creatorRegistration, login } = getState();
+    const state = getState();
     dispatch(setLoading({ value: true, text: 'Generating Payout Link...' }));
     try {
       const result = await getGigAnalyticsApi.redeemPayoutLink({
-        creatorId: creatorRegistration.creatorId,
-        jwtToken: login.loginAccessToken,
+        creatorId: await resolveCreatorId(state),
+        jwtToken: state.login.loginAccessToken,
       });
       setIssued({ link: result.payoutLink, totalEarnings });
       showResult(result);

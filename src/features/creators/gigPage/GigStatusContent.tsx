@@ -4,7 +4,8 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
 import { navigationRoutes } from '#/core/vocabulary';
 import type { CreatorsCopy } from '../creatorsProgramMetaData';
-import type { GigStatus } from '../gigStatus';
+import { type GigStatus, isShareAndEarn } from '../gigStatus';
+import { CreatorsShareAndEarnDetails } from '../shareAndEarn/CreatorsShareAndEarnDetails';
 import { CreatorGigContract } from './CreatorGigContract';
 import { DosAndDonts } from './DosAndDonts';
 import { GigComments } from './GigComments';
@@ -23,6 +24,7 @@ type Entry = {
   component?: ComponentType<GigPage>;
   /** The steps before applying have no common content. */
   isApplyStep?: boolean;
+  isShareAndEarn?: boolean;
 };
 
 const Brief = ({ gigItem, setVideoData, isOpen = true }: GigPage & { isOpen?: boolean }) => (
@@ -105,9 +107,9 @@ const GIG_CONTENT_MAP: Record<Exclude<GigStatus, ''>, Entry> = {
       text: payoutLink ? copy.creators_gig_payout_completed_text : copy.creators_gig_completed_text,
     }),
   },
-  Share_and_Earn: {},
-  Share_and_Earn_In_Progress: {},
-  Share_and_Earn_In_Review: {},
+  Share_and_Earn: { isShareAndEarn: true },
+  Share_and_Earn_In_Progress: { isShareAndEarn: true },
+  Share_and_Earn_In_Review: { isShareAndEarn: true },
 };
 
 export const asksForTerms = (status: GigStatus) => status === 'To_Do_TnC' || status === 'Share_and_Earn';
@@ -116,12 +118,17 @@ export const asksForTerms = (status: GigStatus) => status === 'To_Do_TnC' || sta
 export function GigStatusContent(page: GigPage) {
   const { gigItem, appliedGigItem, gigStatus, copy, setVideoData } = page;
   if (!gigStatus) return null;
-  const { statusUpdate, component: Block, isApplyStep } = GIG_CONTENT_MAP[gigStatus];
+  const entry = GIG_CONTENT_MAP[gigStatus];
+  const { statusUpdate, component: Block, isApplyStep } = entry;
+  const isSharing = entry.isShareAndEarn || (gigStatus === 'Completed' && isShareAndEarn(gigItem));
   const { howItWorks, howItWorksDescription } = gigItem.dosAndDonts;
+  const guide = (
+    <GigHowItWorks urls={howItWorks} description={howItWorksDescription} setShowVideo={setVideoData} />
+  );
   return (
     <>
       {statusUpdate && <GigStatusUpdate {...statusUpdate(copy, appliedGigItem?.payoutLink)} />}
-      <GigHowItWorks urls={howItWorks} description={howItWorksDescription} setShowVideo={setVideoData} />
+      {isSharing ? <CreatorsShareAndEarnDetails page={page} howItWorks={guide} /> : guide}
       {Block && <Block {...page} />}
       {!isApplyStep && <CommonGigContent {...page} />}
       {asksForTerms(gigStatus) && <CreatorGigContract gigId={gigItem.id} />}
