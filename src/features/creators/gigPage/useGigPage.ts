@@ -28,7 +28,11 @@ export function useGigPage(route: GigDetailsRoute) {
   const { showErrorMessage, showToast } = messages;
   const details = useFetchGigDetails({ ...route, showErrorMessage });
   const { gigItem, appliedGigItem, gigStatus } = details;
-  const submit = useGigSubmit({ ...details, showError: showErrorMessage });
+  const submit = useGigSubmit({
+    ...details,
+    showError: showErrorMessage,
+    hideError: messages.hideErrorMessage,
+  });
   const conversation = useFetchGigComments(route.gigId, appliedGigItem);
   const comment = useCommentDraft(conversation.postNewComment);
   const caption = useCommentDraft(conversation.postNewComment);

@@ -11,6 +11,7 @@ export type MediaData = ContentUpload['params'];
 
 type Options = {
   showError: (message: string) => void;
+  hideError: () => void;
   setAppliedGigItem: (change: (application: GigApplication) => GigApplication) => void;
   fetchGigDetails: () => void;
 };
@@ -36,7 +37,7 @@ function withPatch(application: GigApplication, patch: ApplicationPatch): GigApp
 }
 
 /** Uploads and status changes. Both resolve to whether they succeeded, and report failures through `showError`. */
-export function useGigSubmit({ showError, setAppliedGigItem, fetchGigDetails }: Options) {
+export function useGigSubmit({ showError, hideError, setAppliedGigItem, fetchGigDetails }: Options) {
   const dispatch = useAppDispatch();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
   const [isUploading, setUploading] = useState(false);
@@ -48,6 +49,7 @@ export function useGigSubmit({ showError, setAppliedGigItem, fetchGigDetails }: 
   async function submitContent(gigApplicationId: string, body: ApplicationPatch, failure = uploadFailed) {
     try {
       await gigDetailsApi.submitContent(gigApplicationId, body, jwtToken);
+      hideError();
       setAppliedGigItem((application) => withPatch(application, body));
       dispatch(setRefetchGigs());
       return true;
