@@ -93,17 +93,17 @@ test('refuses what the shopper may not write', async () => {
   expect(backend.world.reviews.by(customer, product.shopify_product_id)).toBeUndefined();
 });
 
-test("a member's first three photos earn coins once", async () => {
+test('each photo earns a member coins once, 50 in all', async () => {
   const { coins, catalogue } = backend.world;
   const { customer, review } = buyer(catalogue.list()[2]);
   customer.club.isMember = true;
   const before = coins.balance(customer);
   const earned = [];
-  for (const count of [1, 1, 4, 2]) {
+  for (const count of [1, 1, 3, 4, 2]) {
     await review({}, Array(count).fill(await photo()));
     earned.push(coins.balance(customer) - before);
   }
-  expect(earned).toEqual([2500, 2500, 4500, 4500]);
+  expect(earned).toEqual([2500, 2500, 4500, 5000, 5000]);
 });
 
 test("feedback on another shopper's order is refused", async () => {

@@ -24,8 +24,8 @@ type Draft = {
   id?: number;
 };
 
-/** Coins that a club member earns for the first, second and third photo of a review. */
-const photoRewards = [25, 10, 10];
+/** Coins that a club member earns for each photo of a review: together the 50 that the app promises. */
+const photoRewards = [25, 10, 10, 5];
 
 const deliveryOf = ({ lines }: Order) =>
   Math.max(0, ...lines.map((line) => reachedAt(line, 'delivered') ?? 0));

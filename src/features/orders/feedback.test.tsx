@@ -171,15 +171,17 @@ describe('the rate-and-review screen', () => {
     expect(requests(reviewPath)).toEqual([]);
   });
 
-  test('a failed load offers a retry, and a loaded list is kept', async () => {
+  test('a failed load offers a retry, and a second visit adds what was delivered meanwhile', async () => {
     backend.fail('/main/users/rate-and-review', { body: {}, times: 1 });
     open();
     await press('Try again');
     await screen.findByText(shirt.title);
     act(goBack);
+    const later = backend.world.catalogue.list()[2];
+    deliver(4, later);
     open();
-    await screen.findByText(shirt.title);
-    expect(requests('GET /main/users/rate-and-review')).toHaveLength(2);
+    expect(screen.getByText(shirt.title)).toBeTruthy();
+    await screen.findByText(later.title);
   });
 });
 

@@ -11,6 +11,10 @@ export const statusQueryOf = (row: OrderLineRow): StatusQuery => ({
   isQuickCom: isQuickOrder(row),
 });
 
+/** The short status for display: some arrive as codes, such as "IN_TRANSIT". */
+export const statusLabelOf = (status: OrderLineStatus | null | undefined) =>
+  status?.order_short_status.replace(/_/g, ' ') || undefined;
+
 /** The rider of a quick delivery, while they are on the way. */
 export function riderOf(status: OrderLineStatus | null | undefined, isQuickProduct: boolean) {
   const isOnTheWay = ['IN_TRANSIT', 'OUT_FOR_DELIVERY'].includes(status?.order_short_status ?? '');

@@ -14,12 +14,15 @@ export const ugcSlice = createSlice({
   initialState,
   reducers: {
     fetchUGCData(state, _action: PayloadAction<{ jwtToken: string }>) {
-      state.ugcData = [];
       state.ugcDataLoading = true;
       state.hasFailed = false;
     },
     fetchUGCDataSuccess(state, { payload }: PayloadAction<{ products: UGCProduct[] }>) {
-      state.ugcData = payload.products;
+      // A review accepted while the request ran is newer than the response.
+      const reviewed = state.ugcData.filter(({ review_status }) => review_status === 'edit');
+      state.ugcData = payload.products.map(
+        (product) => reviewed.find(({ product_id }) => product_id === product.product_id) ?? product,
+      );
       state.ugcDataLoading = false;
     },
     fetchUGCDataFailure(state) {

@@ -8,5 +8,6 @@ export const WeatherNoticeStripStyles = paletteStyles((palette) => ({
     paddingHorizontal: s(8),
     backgroundColor: palette.primaryText,
   },
+  sticky: { position: 'absolute', left: 0, right: 0, zIndex: 19 },
   message: { textAlign: 'center', color: palette.primaryBackground },
 }));

@@ -56,6 +56,7 @@ describe('the list', () => {
   test('reveals three rows a step and requests only their statuses', async () => {
     await openOrders(signedInStore(backend, '9000000001').store);
     await screen.findByText(/^Call \w+ \+91/);
+    expect(screen.getByText('Out For Delivery')).toBeTruthy();
     expect(rows()).toHaveLength(3);
     for (const _ of [1, 2]) fireEvent(screen.getByTestId('orders'), 'endReached');
     await screen.findByText('Packed');

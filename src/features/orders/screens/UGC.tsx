@@ -13,15 +13,15 @@ import { UGCStyles } from '../components/review/UGCStyles';
 import type { UGCProduct } from '../feedbackTypes';
 import { fetchUGCData } from '../ugcSlice';
 
-/** The list is kept for the session, and requested only while it is empty. */
+/** Requested at each opening, since an order may have been delivered meanwhile. */
 function usePastPurchases() {
   const { dispatch, getState } = useAppStore();
   const list = useAppSelector((state) => state.ugc);
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
 
   const load = useCallback(() => {
-    if (jwtToken && !getState().ugc.ugcData.length) dispatch(fetchUGCData({ jwtToken }));
-  }, [dispatch, getState, jwtToken]);
+    if (jwtToken) dispatch(fetchUGCData({ jwtToken }));
+  }, [dispatch, jwtToken]);
   // A layout effect, so that the empty state does not flash.
   useLayoutEffect(load, [load]);
 
@@ -69,9 +69,11 @@ export function UGC() {
   };
 
   function renderBody() {
-    if (ugcDataLoading) return <UGCShimmers />;
-    if (hasFailed) return <LoadFailed message="We could not load your purchases." onRetry={load} />;
-    if (!ugcData.length) return <NothingToReview />;
+    if (!ugcData.length) {
+      if (ugcDataLoading) return <UGCShimmers />;
+      if (hasFailed) return <LoadFailed message="We could not load your purchases." onRetry={load} />;
+      return <NothingToReview />;
+    }
     return (
       <ScrollView showsVerticalScrollIndicator={false}>
         <ClubBand tapEvent={eventName.rate_review_tap_coins_info} />

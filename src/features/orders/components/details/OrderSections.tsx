@@ -9,7 +9,7 @@ import { DetailPriceView } from '#/features/cart/components/DetailPriceView';
 import { ClubStrip } from '#/features/product/components/ClubStrip';
 import { openAddress } from '#/platform/openAddress';
 import { SectionFailed, Text, Touchable } from '#/ui';
-import { feesOf, orderPriceOf } from '../../orderLines';
+import { feesOf, orderPriceOf, statusLabelOf } from '../../orderLines';
 import type { OrderAddress, OrderLineStatus, OrderSummary } from '../../orderTypes';
 import type { OrderLine } from '../../useOrderLine';
 import { OrderPicture } from '../OrderPicture';
@@ -59,7 +59,7 @@ function LiveTracking({ status, url }: { status: OrderLineStatus; url: string })
   );
   return (
     <Section title={stringConstants.trackOrder}>
-      {row('Status', <Text variant="textLight12">{status.order_short_status}</Text>)}
+      {row('Status', <Text variant="textLight12">{statusLabelOf(status)}</Text>)}
       {row('Arriving by', <Text variant="textLight12">{status.order_tracking.at(-1)?.timestamp}</Text>)}
       {row(
         'Track Your Order',

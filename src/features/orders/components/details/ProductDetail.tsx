@@ -6,7 +6,7 @@ import { s, vs } from '#/core/theme';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { LinkableText, SectionFailed, Text, Touchable } from '#/ui';
 import { fetchReviews } from '../../orderDetailsSlice';
-import { riderOf } from '../../orderLines';
+import { riderOf, statusLabelOf } from '../../orderLines';
 import type { OrderLine } from '../../useOrderLine';
 import { OrderPicture } from '../OrderPicture';
 import { RiderContactCard } from '../RiderContactCard';
@@ -62,7 +62,7 @@ export function ProductDetail({ orderLine, isBusy, ...rating }: Props) {
           <Text variant="textLight14" uppercase>
             {'Status : '}
             <Text variant="textSemiBold14" style={styles.accent}>
-              {status?.order_short_status || noStatus}
+              {statusLabelOf(status) ?? noStatus}
             </Text>
           </Text>
           {status ? (

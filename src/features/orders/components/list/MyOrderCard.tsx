@@ -8,7 +8,7 @@ import { toTitleCase } from '#/core/utils/text';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
 import { IconButton, LinkableText, Text, Touchable } from '#/ui';
 import { statusKey } from '../../orderDetailsSlice';
-import { isQuickOrder, riderOf, statusQueryOf } from '../../orderLines';
+import { isQuickOrder, riderOf, statusLabelOf, statusQueryOf } from '../../orderLines';
 import type { OrderLineRow } from '../../orderTypes';
 import { OrderPicture } from '../OrderPicture';
 import { StatusShimmer } from '../OrderShimmers';
@@ -66,7 +66,7 @@ export const MyOrderCard = memo(function MyOrderCard({ row, isFirstCard }: Props
           ) : (
             <>
               <Text variant="textBold12">
-                {toTitleCase(entry.status?.order_short_status) ?? 'Status not available'}
+                {toTitleCase(statusLabelOf(entry.status)) ?? 'Status not available'}
               </Text>
               <LinkableText
                 variant="textLight12"
