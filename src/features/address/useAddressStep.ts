@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAfterDelay } from '#/core/hooks/useAfterDelay';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { getRouteParams, goBack, navigate, onScreenFocus } from '#/core/navigation';
 import { setMultiItemToLocalStorage } from '#/core/storage';
@@ -17,6 +18,8 @@ import { checkIsAddressValid, useUserPreferenceHook } from './useUserPreferenceH
 
 type Preference = { currentAddress?: AddressChoice; preferredAddressId: AddressId };
 
+const doubleTapTime = 600;
+
 const isSaved = (address?: AddressChoice): address is DeliveryAddress => !!address?.id;
 const hasId = (id?: AddressId) => (address: AddressChoice) => String(address.id) === String(id);
 
@@ -29,6 +32,8 @@ export function useAddressStep() {
   const { startCheckout, isBusy } = useCheckoutStart('SavedAddress');
   const stored = useUserPreferenceHook();
   const checkDelivery = useDeliveryCheck(stored.preferredAddressId);
+  // For a gig "Deliver Here" places the order, and it appears under the finger that pressed "Place Order".
+  const isTooEarly = !useAfterDelay(doubleTapTime) && fromCreator;
 
   // A tap rewrites the stored preference. `layout` keeps the earlier one, so that no card moves under the finger.
   const [tap, setTap] = useState<{ id?: AddressId; layout: Preference }>();
@@ -81,7 +86,7 @@ export function useAddressStep() {
   return {
     sections: stored.loading ? { others: [] } : { currentAddress, defaultAddress, others },
     selected,
-    isWorking: isBusy || isDelivering || isWaiting || stored.loading,
+    isWorking: isBusy || isDelivering || isWaiting || stored.loading || isTooEarly,
     handleAddressSelect,
     navigateToAddAddress,
     handleOnPressDeliverHere,

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { TextButton, type TextButtonProps } from '#/ui';
 import { GigPLPStyles } from '../screens/GigPLPStyles';
@@ -8,16 +7,14 @@ export function GigOrderButton(props: Pick<TextButtonProps, 'title' | 'disabled'
   const palette = usePalette();
   const styles = GigPLPStyles(palette);
   return (
-    <View style={styles.footer}>
-      <TextButton
-        variant="contained"
-        uppercase
-        titleVariant="textBold16"
-        color={palette.primaryText}
-        textColor={palette.primaryBackground}
-        style={[styles.button, props.disabled && styles.disabled]}
-        {...props}
-      />
-    </View>
+    <TextButton
+      variant="contained"
+      uppercase
+      titleVariant="textBold16"
+      color={palette.primaryText}
+      textColor={palette.primaryBackground}
+      style={props.disabled && styles.disabled}
+      {...props}
+    />
   );
 }
