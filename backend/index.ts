@@ -14,6 +14,7 @@ import { addresses } from './services/addresses';
 import { afterSales } from './services/afterSales';
 import { auth } from './services/auth';
 import { bag } from './services/bag';
+import { capsules } from './services/capsules';
 import { captcha } from './services/captcha';
 import { checkout } from './services/checkout';
 import { club } from './services/club';
@@ -60,6 +61,7 @@ export type BackendOptions = WorldOptions & {
 
 const services = [
   home,
+  capsules,
   sale,
   listing,
   product,

@@ -7,6 +7,7 @@ import type { GiftCardDesign, GiftCardFaq } from '#/features/giftCards/types';
 import type { HomeBanners, PromoTile, QuickDeliveryInfo } from '#/features/home/types';
 import type { ListingChip } from '#/features/listing/types';
 import type { SizeChartRow, StoreAnswer } from '#/features/product/types';
+import type { CapsuleRecord } from '#/features/reels/types';
 import type { CategorySummary } from '#/features/reviews/types';
 import type { SaleInfo } from '#/features/sale/types';
 import type { ShopList } from '#/features/shop/types';
@@ -120,6 +121,8 @@ export type TypedCoupon = Omit<CouponValidation, 'eligible' | 'value'> & {
 
 type Season<Phase extends string, Window> = { phase: Phase; phases: Record<Phase, Window> };
 
+type CapsuleProducts = 'pinned_product_ids' | 'plp_product_ids';
+
 export type Shop = {
   message_bar: { type: 'flip' | 'crawl'; promo: string[] }[];
   hero: PromoTile[];
@@ -173,6 +176,8 @@ export type Shop = {
   size_charts: Record<string, SizeChartRow[]>;
   /** Outfits: products photographed together (`items`) and suggested additions (`pairs`). */
   looks: { id: number; title: string; items: number[]; pairs: number[] }[];
+  /** The short-video feed; its products are given by id. */
+  capsules: (Omit<CapsuleRecord, CapsuleProducts> & Record<CapsuleProducts, number[]>)[];
   /** Lines on the product page; one shows while its field lies between the two bounds. */
   social_stats: { lines: { text: string; field: string; min: number; max?: number }[] };
   return_info: string[];

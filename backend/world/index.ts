@@ -2,6 +2,7 @@ import type { EmptySizeChart, ProductRequest } from '#/features/product/types';
 import { createAddresses } from './addresses';
 import { createAfterSales } from './afterSales';
 import { createBags } from './bags';
+import { createCapsules } from './capsules';
 import { createCatalogue } from './catalogue';
 import { createChatReminders } from './chatReminders';
 import { createCheckouts } from './checkouts';
@@ -143,6 +144,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     storeBills,
     uploads: createUploads(saved, dataFolder),
     giftCards: createGiftCards({ clock, saved, customers, ...trade, send: messages.send }),
+    capsules: createCapsules(shop, saved),
     looks: createLooks(catalogue, shop),
     lookalikes: createLookalikes(catalogue, goods),
     reviews,

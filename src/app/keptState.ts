@@ -6,6 +6,7 @@ type KeepList = { [Key in keyof RootState]?: 'all' | (keyof RootState[Key])[] };
 export const keepList: KeepList = {
   theme: 'all',
   home: 'all',
+  reels: 'all',
   shop: 'all',
   SaleHome: 'all',
   wtw: 'all',

@@ -28,6 +28,7 @@ import { refundsSlice } from '#/features/orders/refunds/refundsSlice';
 import { ugcSlice } from '#/features/orders/ugcSlice';
 import { PDPSlice } from '#/features/product/pdpSlice';
 import { qcPLPSlice } from '#/features/quick/qcPLPSlice';
+import { reelsSlice } from '#/features/reels/reelsSlice';
 import { reviewsSlice } from '#/features/reviews/reviewsSlice';
 import { SaleHomeSlice } from '#/features/sale/SaleHomeSlice';
 import { plpSearchSlice } from '#/features/search/plpSearchSlice';
@@ -36,10 +37,6 @@ import { shopSlice } from '#/features/shop/shopSlice';
 import { storeLocatorSlice } from '#/features/stores/storeLocatorSlice';
 import { wishListSlice } from '#/features/wishlist/wishListSlice';
 import { wtwSlice } from '#/features/wtw/wtwSlice';
-
-/** Placeholder state for slices that are not built yet. */
-const empty: Readonly<Record<string, never>> = {};
-const notBuilt = () => empty;
 
 export const rootReducer = combineReducers({
   theme: themeSlice.reducer,
@@ -50,7 +47,7 @@ export const rootReducer = combineReducers({
   plpSearch: plpSearchSlice.reducer,
   pdp: PDPSlice.reducer,
   home: homeSlice.reducer,
-  reels: notBuilt,
+  reels: reelsSlice.reducer,
   search: searchSlice.reducer,
   cart: cartSlice.reducer,
   wishList: wishListSlice.reducer,

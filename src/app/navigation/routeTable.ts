@@ -140,6 +140,22 @@ export const HomeStack: RouteEntry[] = [
   UGC,
 ];
 
+/** For a discover tab, which the tab bar does not list at present. */
+export const DiscoverStack: RouteEntry[] = [
+  Discover,
+  GridDiscover,
+  PLP,
+  PDP,
+  ReviewImages,
+  Reviews,
+  WTW,
+  SearchEntryPage,
+  PLPSearch,
+  CartScreen,
+  WishListScreen,
+  FreeGiftPLP,
+];
+
 export const ShopStack: RouteEntry[] = [
   route(routes.Shop, 'Shop'),
   PLP,

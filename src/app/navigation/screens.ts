@@ -15,8 +15,8 @@ export const screens = {
   Shop: () => require('#/features/shop/screens/Shop').Shop,
   WTW: () => require('#/features/wtw/screens/WTW').WTW,
   SaleHome: () => require('#/features/sale/screens/SaleHome').SaleHome,
-  Discover: plainPage,
-  GridDiscover: plainPage,
+  Discover: () => require('#/features/reels/screens/Discover').Discover,
+  GridDiscover: () => require('#/features/reels/screens/GridDiscover').GridDiscover,
 
   // Listing and search
   PLP: () => require('#/features/listing/screens/PLP').PLP,

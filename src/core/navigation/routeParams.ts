@@ -9,6 +9,7 @@ import type {
 import type { ListingRoute } from '#/features/listing/types';
 import type { NpsParams, OrderDetailsRoute } from '#/features/orders/types';
 import type { ProductRoute } from '#/features/product/types';
+import type { DiscoverRoute } from '#/features/reels/types';
 import type { ReviewsRoute } from '#/features/reviews/types';
 
 /** Passed to a tab's first screen when its tab is pressed. */
@@ -24,7 +25,7 @@ type ScreenParams = {
   shop: TabPress | undefined;
   WTW: (TabPress & { isWTW?: boolean }) | undefined;
   SaleHome: undefined;
-  discover: undefined;
+  discover: (TabPress & DiscoverRoute) | undefined;
   GridDiscover: undefined;
 
   // Listing and search

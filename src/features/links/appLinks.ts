@@ -4,13 +4,13 @@ import type { AppDispatch } from '#/core/store';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import type { Link } from './link';
 import { navigateToNPS } from './login';
-import { openCollection, openLaunchingSoon, openNewPage, to } from './pages';
+import { openCapsule, openCollection, openLaunchingSoon, openNewPage, to } from './pages';
 
 type Opens = (link: Link, dispatch: AppDispatch) => unknown;
 
 /** Handlers by first path segment. */
 const paths = new Map<string, Opens>([
-  ['quelto-it', to(routes.Discover)],
+  ['quelto-it', openCapsule],
   ['launching_soon', openLaunchingSoon],
   ['wtw', openLaunchingSoon],
   ['new-wtw', openNewPage],

@@ -101,6 +101,7 @@ const appWays: LinkCase[] = [
   ['quelto://app/collections/linen', 'PLP', { key: 'name', value: 'linen', filters: {} }],
   ['quelto://app/launching_soon', 'WTW', { isWTW: true }],
   ['quelto://app/quelto-it', 'discover'],
+  ['quelto://app/quelto-it/9011', 'discover', { isFromDeepLinking: true, collectionId: '9011' }],
   ['quelto://app/wishlist', 'WishListScreen'],
   ['quelto://app/update-profile', 'UpdateProfile'],
   ['quelto://app/order-list', 'Orders'],

@@ -3,6 +3,7 @@ import { navigate, type ParamsArgument, type PlainRouteName, type RouteName } fr
 import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { navigateToPLP2 } from '#/features/listing/openListing';
+import type { Link } from './link';
 
 const giftCardPages = new Map<string, PlainRouteName>([
   ['buy', routes.GiftCardBuyPage],
@@ -21,6 +22,10 @@ export const to =
   <Name extends RouteName>(route: Name, ...params: ParamsArgument<Name>) =>
   () =>
     navigate(route, ...params);
+
+/** The short-video feed, at the capsule that a shared link names. */
+export const openCapsule = ({ segments: [, collectionId] }: Link) =>
+  navigate(routes.Discover, collectionId ? { isFromDeepLinking: true, collectionId } : undefined);
 
 /** The tab of new arrivals. */
 export const openNewPage = () => navigate('wtwStack', { screen: routes.WTW, params: { isWTW: false } });

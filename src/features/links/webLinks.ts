@@ -13,7 +13,7 @@ import {
   navigateToRouteAfterLogin,
   navigateToWebView,
 } from './login';
-import { navigateToGiftCard, openLaunchingSoon, openNewPage, to } from './pages';
+import { navigateToGiftCard, openCapsule, openLaunchingSoon, openNewPage, to } from './pages';
 
 /** The listing that a web shop slug resolves to. */
 type Slug = { type: string; target_id: string; title: string; filters: Record<string, unknown> };
@@ -89,7 +89,7 @@ const paths = new Map<string, Opens>([
         : openSlug(link, dispatch),
   ],
   ['men-new-arrivals', openNewPage],
-  ['quelto-it', to(routes.Discover)],
+  ['quelto-it', openCapsule],
   ['launching_soon', openLaunchingSoon],
   ['wtw', openLaunchingSoon],
   ['new-wtw', openNewPage],

@@ -1,6 +1,7 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle } from 'react';
+import { AppState } from 'react-native';
 import { contentFits } from '../Image/Image';
 import type { FilmProps } from './types';
 
@@ -34,8 +35,13 @@ export function Film({
     player.loop = loop;
   }, [player, muted, loop]);
   useEffect(() => {
-    if (playing) player.play();
-    else player.pause();
+    if (!playing) return player.pause();
+    player.play();
+    // expo-video pauses when the app goes to the background, and does not resume by itself.
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state === 'active') player.play();
+    });
+    return () => listener.remove();
   }, [player, playing]);
 
   useEventListener(player, 'sourceLoad', () => onLoad?.());

@@ -48,6 +48,16 @@ export function Film({
     };
   }, [uri, playing, muted, controls]);
 
+  // A removed element keeps its decoder and its download until it is garbage collected.
+  useEffect(() => {
+    const element = video.current;
+    return () => {
+      if (!element || element.isConnected) return;
+      element.removeAttribute('src');
+      element.load();
+    };
+  }, []);
+
   const restart = useCallback(() => {
     const element = video.current;
     if (!element) return;

@@ -40,15 +40,20 @@ export type VideoProps = {
 const clear = 'rgba(0, 0, 0, 0)';
 const shade = 'rgba(0, 0, 0, 0.35)';
 
-/** Toggles and persists the app-wide sound setting. */
-export function SoundButton({ style }: { style?: StyleProp<ViewStyle> }) {
+/** The app-wide sound setting, and a function that toggles and persists it. */
+export function useSound() {
   const dispatch = useAppDispatch();
-  const styles = VideoStyles(usePalette());
   const isSoundOn = useAppSelector((state) => state.global.isSoundOn);
   const toggle = () => {
     dispatch(setSound(!isSoundOn));
     updateLocalStorageItem(keysOfAsyncStorage.app, keysOfAsyncStorage.sound, !isSoundOn);
   };
+  return { isSoundOn, toggle };
+}
+
+export function SoundButton({ style }: { style?: StyleProp<ViewStyle> }) {
+  const styles = VideoStyles(usePalette());
+  const { isSoundOn, toggle } = useSound();
   return (
     <IconButton
       accessibilityLabel={isSoundOn ? 'Turn sound off' : 'Turn sound on'}

@@ -49,6 +49,9 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
 
       const onMove = (event: PointerEvent) => {
         if (!isDragging) {
+          // A drag across a vertical pager belongs to a row inside the page.
+          const across = vertical ? Math.abs(event.clientX - down.clientX) : 0;
+          if (across >= dragThreshold && across > Math.abs(moved(event))) return drag.abort();
           if (Math.abs(moved(event)) < dragThreshold) return;
           isDragging = true;
           swallowClick();

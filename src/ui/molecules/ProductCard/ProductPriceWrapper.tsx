@@ -17,6 +17,7 @@ export type ProductPriceWrapperProps = {
   productPriceVariant?: TextVariant;
   productDiscountVariant?: TextVariant;
   showFreePrice?: boolean;
+  showWhiteTheme?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
@@ -31,6 +32,7 @@ export function ProductPriceWrapper({
   productPriceVariant,
   productDiscountVariant,
   showFreePrice = false,
+  showWhiteTheme,
   containerStyle,
 }: ProductPriceWrapperProps) {
   const isOnSaleList = useAppSelector((state) => !!state.SaleHome.saleProductsMap[productId]);
@@ -53,6 +55,7 @@ export function ProductPriceWrapper({
       textVariant={productPriceVariant}
       discountTextVariant={productDiscountVariant}
       showFreePrice={showFreePrice}
+      showWhiteTheme={showWhiteTheme}
       containerStyle={containerStyle}
     />
   );
