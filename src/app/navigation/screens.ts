@@ -3,9 +3,6 @@ import type { ComponentType } from 'react';
 /** Loads a screen's code when it is first opened, not when the app starts. */
 type Screen = () => ComponentType;
 
-/** Placeholder for screens that are not built yet. */
-const plainPage: Screen = () => require('./PlainPage').PlainPage;
-
 /** Every screen of the app by its component's name. */
 export const screens = {
   ComingSoon: () => require('./ComingSoon').ComingSoon,

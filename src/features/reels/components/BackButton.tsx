@@ -5,6 +5,14 @@ import { IconButton } from '#/ui';
 
 const icon = { name: svgIconsName.BorderChevronLeftSvg, height: vs(24), width: s(24), strokeWidth: s(0.5) };
 
+/** The arrow sits low in its icon box. */
+const lift = { top: -vs(3) };
+
 export const BackButton = ({ color }: { color: string }) => (
-  <IconButton accessibilityLabel="Go back" svgIconProps={{ ...icon, primaryColor: color }} onPress={goBack} />
+  <IconButton
+    accessibilityLabel="Go back"
+    svgIconProps={{ ...icon, primaryColor: color }}
+    containerStyle={lift}
+    onPress={goBack}
+  />
 );

@@ -2,13 +2,12 @@ import { paletteStyles, s, vs } from '#/core/theme';
 import { screenHeight, screenWidth } from '#/core/vocabulary';
 import { headerTop } from '../components/ReelsStyles';
 
-export const tileSizes = {
-  large: { width: 0.63 * screenWidth, height: 0.4 * screenHeight },
-  small: { width: 0.32 * screenWidth, height: 0.195 * screenHeight },
-};
+const columnGap = vs(6);
+const small = { width: 0.32 * screenWidth, height: 0.195 * screenHeight };
+export const tileSizes = { small, large: { width: 2 * small.width + columnGap, height: 0.4 * screenHeight } };
 
 /** What two small tiles leave of a large one's height, so that the rows line up. */
-const rowGap = tileSizes.large.height - 2 * tileSizes.small.height;
+const rowGap = tileSizes.large.height - 2 * small.height;
 const soundSize = s(56);
 
 export const DiscoverStyles = paletteStyles((palette) => ({
@@ -45,11 +44,11 @@ export const DiscoverStyles = paletteStyles((palette) => ({
   gridDescription: { color: palette.descriptionText, textAlign: 'center' },
   mosaic: {
     alignSelf: 'center',
-    width: 3 * tileSizes.small.width + 2 * vs(6),
+    width: 3 * small.width + 2 * columnGap,
     gap: rowGap,
     paddingBottom: rowGap,
   },
-  row: { flexDirection: 'row', gap: vs(6) },
+  row: { flexDirection: 'row', gap: columnGap },
   column: { gap: rowGap },
   spinner: { paddingVertical: vs(16) },
 }));

@@ -33,6 +33,18 @@ export function Film({
 }: FilmProps) {
   const video = useRef<HTMLVideoElement>(null);
 
+  // Not a `src` prop: in a deferred render the video could load before it is mounted, and React drops those events.
+  useEffect(() => {
+    const element = video.current;
+    if (!element || !uri) return;
+    element.src = uri;
+    return () => {
+      // Frees the decoder and ends the download, which would otherwise wait for garbage collection.
+      element.removeAttribute('src');
+      element.load();
+    };
+  }, [uri]);
+
   useEffect(() => {
     const element = video.current;
     if (!element || !uri) return;
@@ -48,16 +60,6 @@ export function Film({
     };
   }, [uri, playing, muted, controls]);
 
-  // A removed element keeps its decoder and its download until it is garbage collected.
-  useEffect(() => {
-    const element = video.current;
-    return () => {
-      if (!element || element.isConnected) return;
-      element.removeAttribute('src');
-      element.load();
-    };
-  }, []);
-
   const restart = useCallback(() => {
     const element = video.current;
     if (!element) return;
@@ -69,7 +71,6 @@ export function Film({
   return (
     <video
       ref={video}
-      src={uri}
       playsInline
       controls={controls}
       muted
