@@ -58,5 +58,5 @@ journey('A shirt is bought, delivered, returned with a photo and refunded', asyn
   world.afterSales.advance(order, line, 'refunded');
   await openOrders();
   await page.getByRole('link', { name: 'View refund' }).click();
-  await page.getByText(`₹ ${order.total / 100} refunded to Original Payment Method`).waitFor();
+  await page.getByText(`₹ ${order.total / 100} refunded to UPI`).waitFor();
 });

@@ -3,7 +3,7 @@ import utc from 'dayjs/plugin/utc';
 import { indianOffset } from '#/core/utils/timeUnits';
 import type { OrderLineStatus, TrackingRow } from '#/features/orders/orderTypes';
 import type { World } from '../world';
-import { toRupees } from '../world/money';
+import { rupees, toRupees } from '../world/money';
 import {
   deliverySteps,
   type LineStatus,
@@ -94,9 +94,9 @@ function longStatusOf(
     case 'return_requested':
       return 'We will pick it up. Please keep the tags on.';
     case 'picked_up':
-      return `Picked up on ${date}. We refund ₹${toRupees(afterSales.refundFor(order, line))} once it is checked.`;
+      return `Picked up on ${date}. We refund ${rupees(toRupees(afterSales.refundFor(order, line)))} once it is checked.`;
     case 'refunded':
-      return `${refund ? `₹${toRupees(refund.amount)} refunded` : 'Returned'} on ${date}.${refundLink}`;
+      return `${refund ? `${rupees(toRupees(refund.amount))} refunded` : 'Returned'} on ${date}.${refundLink}`;
     case 'exchange_requested':
       return `We will pick it up, then send size ${wantedSize}.`;
     case 'exchanged':

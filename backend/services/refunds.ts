@@ -1,24 +1,17 @@
 import { z } from 'zod';
-import type { PaymentGateway } from '#/features/checkout/types';
 import type { PayoutLinkReply, RefundRecord, RefundsReply } from '#/features/orders/refunds/types';
 import type { App } from '../app';
 import type { World } from '../world';
-import { toRupees } from '../world/money';
+import { toPaise, toRupees } from '../world/money';
 import type { Refund } from '../world/refunds';
 import { displayDate } from './orderStatus';
 import { text } from './schemas';
 import { signedIn } from './signedIn';
 
-const destinationNames: Partial<Record<PaymentGateway, string>> = {
-  simpl: 'Simpl',
-  'simpl-pay-in-3': 'Simpl',
-  snapmint: 'Snapmint',
-};
-
 /** Where a refund went, in rupees. The gateway's share comes first: the app takes the first name for it. */
-export const sharesOf = ({ gateway, prepaid, wallet, coins }: Refund) =>
+export const sharesOf = ({ method, prepaid, wallet, coins }: Refund) =>
   [
-    { name: (gateway && destinationNames[gateway]) ?? 'Original Payment Method', amount: toRupees(prepaid) },
+    { name: method ?? 'Original Payment Method', amount: toRupees(prepaid) },
     { name: 'Wallet', amount: toRupees(wallet) },
     { name: 'X Coins', amount: toRupees(coins) },
   ].filter(({ amount }) => amount);
@@ -97,7 +90,11 @@ export function refunds(app: App, world: World) {
     };
   });
 
-  app.post('/site/api/payouts/:id', { schema: { params, body: destination } }, (request) =>
-    paidOut(world.refunds.claimPayout(request.params.id, masked(request.body))),
+  const body = z.object({ amount: z.number(), to: destination });
+  app.post(
+    '/site/api/payouts/:id',
+    { schema: { params, body } },
+    ({ params: { id }, body: { amount, to } }) =>
+      paidOut(world.refunds.claimPayout(id, toPaise(amount), masked(to))),
   );
 }

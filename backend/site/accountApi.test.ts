@@ -45,16 +45,17 @@ test('a payout link pays the cash once, keeps gift-card money and shows no accou
   backend.world.wallets.credit(customer, 100_000, 'Gift card', 'giftCard');
   const createLink = () => call('/admin/v1/wallet/customer/create-payout-link', token, {});
   const path = `/site/api/payouts/${(await createLink()).data.data.short_url.split('/').pop()}`;
+  const claim = (to: object, url = path) => call(url, '', { amount: 499.5, to });
   const bank = { method: 'bank', holder: 'Arjun', account: '123456789012', ifsc: 'ABCD0123456' };
 
-  expect((await call(path, '', { ...bank, ifsc: 'none' })).status).toBe(400);
-  expect((await call(`${path}0`, '', bank)).status).toBe(404);
+  expect((await claim({ ...bank, ifsc: 'none' })).status).toBe(400);
+  expect((await claim(bank, `${path}0`)).status).toBe(404);
   const paid = { amount: 499.5, destination: 'the account ending in 9012' };
-  expect((await call(path, '', bank)).data).toEqual(paid);
+  expect((await claim(bank)).data).toEqual(paid);
 
   expect((await createLink()).data).toEqual({ message: 'There is no wallet money to transfer.' });
   backend.world.wallets.credit(customer, 1000, 'Refund');
-  expect((await call(path, '', { method: 'upi', vpa: 'thief@bank' })).data).toEqual(paid);
+  expect((await claim({ method: 'upi', vpa: 'thief@bank' })).data).toEqual(paid);
   expect((await call('/admin/v2/refunds', token)).data.wallet).toEqual({
     cashBalance: '10.00',
     giftCardBalance: '1000.00',

@@ -48,13 +48,15 @@ function amountsOf({ lines, couponCode, shippingFee, total, transactions, cancel
     charges: inRupees([
       ['Bag total', totalOf(lines)],
       [`Coupon ${couponCode ?? ''}`, -sum(lines.map(({ discount }) => discount))],
-      [
-        transactions.some(({ gateway }) => gateway === 'cod') ? 'Cash on delivery fee' : 'Delivery',
-        shippingFee,
-      ],
+      ['Delivery fee', shippingFee],
     ]),
     total: toRupees(total),
-    payments: inRupees(sales.map(({ gateway, amount }) => [paymentNames[gateway] ?? 'Paid online', amount])),
+    payments: inRupees(
+      sales.map(({ gateway, method, amount }) => [
+        paymentNames[gateway] ?? (method ? `Paid with ${method}` : 'Paid online'),
+        amount,
+      ]),
+    ),
   };
 }
 

@@ -1,4 +1,5 @@
 import { day, minute } from '#/core/utils/timeUnits';
+import type { Instrument } from '#/platform/testPayment';
 import { createWorld, type World } from '.';
 import type { Customer } from './customers';
 import { type Order, type OrderLine, paidFor, statusOf } from './orders';
@@ -39,12 +40,13 @@ const ofType = (type: string) =>
     .filter((each) => each.variants.every((variant) => variant.total_omni_inventory > 3));
 
 /** Buys two shirts through checkout with wallet, coins and `gateway` together. */
-function buy(customer: Customer, gateway: 'razorpay' | 'cod' = 'razorpay') {
+function buy(customer: Customer, gateway: 'razorpay' | 'cod' | Instrument = 'razorpay') {
   for (const { variants } of ofType('Shirts').slice(0, 2))
     world.bags.put(customer.id, Number(variants[0].variant_id), 1, 'set');
   const quote = world.pricing.quote(customer, { lines: world.bags.bag(customer.id), useCoins: true });
   const { payment } = world.checkouts.initiate(customer, home.id, { ...quote, quickIds: [] });
-  world.payments.settle(payment, gateway);
+  if (typeof gateway === 'string') world.payments.settle(payment, gateway);
+  else world.payments.approve(payment, payment.amount, gateway);
   return { order: world.orders.of(customer.id)[0], charged: quote.gateway };
 }
 
@@ -64,6 +66,18 @@ function returnLine(order: Order, line: OrderLine) {
 }
 
 describe('cancelling', () => {
+  test.each<[string, Instrument | undefined]>([
+    ['Net Banking', { method: 'netbanking' }],
+    ['Card ending 1111', { method: 'card', network: 'Visa', last4: '1111', save: false }],
+    ['Card ending 4444', undefined],
+  ])('refunds to "%s", which paid', (method, instrument) => {
+    const customer = shopper();
+    world.payments.saveCard(customer.id, { network: 'Visa', last4: '4444' });
+    const [{ id: token }] = world.payments.instrumentsOf(customer.id).cards;
+    world.afterSales.cancel(buy(customer, instrument ?? { method: 'saved_card', token }).order);
+    expect(world.refunds.of(customer)).toMatchObject([{ method }]);
+  });
+
   test.each(['razorpay', 'cod'] as const)(
     'restores every balance and the stock once, paid by %s',
     (gateway) => {
@@ -173,8 +187,9 @@ test('payout links pay the cash once and never gift-card money', () => {
   world.clock.pass(day);
   const links = [refunds.payoutLink(customer), refunds.payoutLink(customer)];
 
-  expect(() => refunds.claimPayout(expired.id, 'a@bank')).toThrow('expired');
-  for (const { id } of links) expect(refunds.claimPayout(id, 'a@bank').amount).toBe(300_00);
+  expect(() => refunds.claimPayout(expired.id, 300_00, 'a@bank')).toThrow('expired');
+  expect(() => refunds.claimPayout(links[0].id, 250_00, 'a@bank')).toThrow('balance has changed');
+  for (const { id } of links) expect(refunds.claimPayout(id, 300_00, 'a@bank').amount).toBe(300_00);
   expect(balances(customer)).toMatchObject({ cash: 0, giftCard: 200_00 });
   expect(() => refunds.payoutLink(customer)).toThrow('no wallet money');
 });

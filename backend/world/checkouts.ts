@@ -120,7 +120,10 @@ export function createCheckouts(parts: Parts) {
     }
   }
 
-  function placeOrders({ id, customerId, details }: PaymentOrder<Checkout>, { gateway, at }: Settlement) {
+  function placeOrders(
+    { id, customerId, details }: PaymentOrder<Checkout>,
+    { gateway, method, at }: Settlement,
+  ) {
     const customer = customers.byId(customerId);
     if (!customer) throw new Refusal('This account no longer exists.');
     const { quote, days, position, quickIds } = check(customer, details);
@@ -156,7 +159,7 @@ export function createCheckouts(parts: Parts) {
       left.coins -= byCoins;
       left.wallet -= byWallet;
       const shares = [
-        { gateway, amount: total - byCoins - byWallet },
+        { gateway, method, amount: total - byCoins - byWallet },
         { gateway: 'wallet', amount: byWallet, giftCard: wallets.giftCardShare(customer, byWallet) },
         { gateway: 'coins', amount: byCoins },
       ] as const;

@@ -3,6 +3,10 @@
 export const toPaise = (rupees: number) => Math.round(rupees * 100);
 export const toRupees = (paise: number) => paise / 100;
 
+/** "₹2,500", or "₹12.50", for an amount in rupees. */
+export const rupees = (amount: number) =>
+  `₹${amount.toLocaleString('en-IN', { minimumFractionDigits: Number.isInteger(amount) ? 0 : 2 })}`;
+
 /** A percentage of an amount, rounded to whole rupees with halves going up. */
 export const percentInRupees = (paise: number, percent: number) =>
   Math.round((paise * percent) / 10_000) * 100;

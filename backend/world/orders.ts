@@ -55,6 +55,8 @@ export type OrderLine = {
 /** A "cod" sale is paid on delivery; every other transaction has happened. */
 export type Transaction = {
   gateway: PaymentGateway;
+  /** On a sale, the `method` of its settlement. */
+  method?: string;
   kind: 'sale' | 'refund';
   amount: number;
   at: number;

@@ -62,7 +62,9 @@ export function addPastOrder(world: World, customer: Customer, details: PastOrde
       couponCode: null,
       shippingFee: 0,
       total,
-      transactions: [{ gateway, kind: 'sale', amount: total, at }],
+      transactions: [
+        { gateway, method: gateway === 'razorpay' ? 'UPI' : undefined, kind: 'sale', amount: total, at },
+      ],
     });
   });
   const steps = deliverySteps.slice(1, deliverySteps.indexOf(status) + 1);

@@ -8,7 +8,13 @@ import { Refusal } from './refusal';
 import type { Saved } from './storage';
 
 /** How a payment order was settled. `charged` is the paise taken: 0 for cash on delivery, wallet and coins. */
-export type Settlement = { gateway: PaymentGateway; charged: number; at: number };
+export type Settlement = {
+  gateway: PaymentGateway;
+  /** The shopper's name for what was charged: "UPI", "Card ending 1111". Absent when nothing was. */
+  method?: string;
+  charged: number;
+  at: number;
+};
 
 /** An amount to collect for one purchase. Whoever knows its id may pay it, so the id cannot be guessed. */
 export type PaymentOrder<Details = unknown> = {
@@ -29,6 +35,15 @@ export type PaymentOrder<Details = unknown> = {
 type Fulfil<Details> = (order: PaymentOrder<Details>, settlement: Settlement) => void;
 
 type SavedInstruments = { cards: CardToken[]; vpas: string[] };
+
+const methodNames: Partial<Record<Instrument['method'] | PaymentGateway, string>> = {
+  upi: 'UPI',
+  netbanking: 'Net Banking',
+  paylater: 'LazyPay',
+  emi: 'Snapmint',
+  simpl: 'Simpl',
+  'simpl-pay-in-3': 'Simpl',
+};
 
 const payableFor = hour;
 const unpaidKeptFor = day;
@@ -52,6 +67,14 @@ export function createPayments(clock: Clock, saved: Saved) {
     cards.push({ id: randomId('token'), card: { network, last4 } });
   }
 
+  function methodOf(customerId: number, instrument: Instrument) {
+    if (instrument.method === 'card') return `Card ending ${instrument.last4}`;
+    if (instrument.method !== 'saved_card') return methodNames[instrument.method];
+    const stored = instrumentsOf(customerId).cards.find(({ id }) => id === instrument.token);
+    if (!stored) throw new Refusal('This card is no longer saved. Please choose another way to pay.');
+    return `Card ending ${stored.card.last4}`;
+  }
+
   function find(id: string): PaymentOrder | undefined {
     const order = Object.hasOwn(orders, id) ? orders[id] : undefined;
     if (order && !order.settlement && clock.now() - order.createdAt > payableFor) {
@@ -64,11 +87,11 @@ export function createPayments(clock: Clock, saved: Saved) {
    * Fulfils the order and records its payment in one synchronous step, so neither exists without the other. Does
    * nothing for a settled order. A refused fulfilment closes the order: a "failed" that the app was told stays true.
    */
-  function settle(order: PaymentOrder, gateway: PaymentGateway) {
+  function settle(order: PaymentOrder, gateway: PaymentGateway, method = methodNames[gateway]) {
     if (order.settlement || order.closedBecause) return;
     const fulfil = fulfilments.get(order.purpose);
     if (!fulfil) throw new Error(`No fulfilment for "${order.purpose}"`);
-    const settlement = { gateway, charged: gateway === 'cod' ? 0 : order.amount, at: clock.now() };
+    const settlement = { gateway, method, charged: gateway === 'cod' ? 0 : order.amount, at: clock.now() };
     try {
       fulfil(order as PaymentOrder<never>, settlement);
       order.settlement = settlement;
@@ -130,11 +153,8 @@ export function createPayments(clock: Clock, saved: Saved) {
       if (amount !== order.amount || !amount) {
         throw new Refusal('The amount of this order has changed. Please check your bag.');
       }
-      const { cards } = instrumentsOf(order.customerId);
-      if (instrument.method === 'saved_card' && !cards.some(({ id }) => id === instrument.token)) {
-        throw new Refusal('This card is no longer saved. Please choose another way to pay.');
-      }
-      settle(order, instrument.method === 'emi' ? 'snapmint' : 'razorpay');
+      const method = methodOf(order.customerId, instrument);
+      settle(order, instrument.method === 'emi' ? 'snapmint' : 'razorpay', method);
       if (order.settlement && instrument.method === 'card' && instrument.save) {
         saveCard(order.customerId, instrument);
       }

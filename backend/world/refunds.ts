@@ -22,9 +22,9 @@ export type Refund = {
   lineIds: number[];
   productIds: number[];
   amount: number;
-  /** Sent back through `gateway`. */
+  /** Sent back to `method`. */
   prepaid: number;
-  gateway?: PaymentGateway;
+  method?: string;
   wallet: number;
   coins: number;
   /** Twelve digits: the bank's reference when `prepaid` is above 0, else our own. */
@@ -54,11 +54,12 @@ function refundable({ transactions, lines }: Order) {
   const net = (amountOf: (transaction: Order['transactions'][number]) => number) =>
     sum(transactions.map((each) => amountOf(each) * (each.kind === 'sale' ? 1 : -1)));
   const from = (source?: PaymentGateway) => net(({ gateway, amount }) => (gateway === source ? amount : 0));
-  const gateway = transactions.find((each) => !isOwnBalance(each.gateway))?.gateway;
+  const { gateway, method } = transactions.find((each) => !isOwnBalance(each.gateway)) ?? {};
   const isCollected = gateway !== 'cod' || lines.some((line) => reachedAt(line, 'delivered'));
   const giftCard = net((each) => each.giftCard ?? 0);
   return {
     gateway,
+    method,
     paid: isCollected ? from(gateway) : 0,
     coins: from('coins'),
     cash: from('wallet') - giftCard,
@@ -87,7 +88,7 @@ export function createRefunds({ clock, customers, wallets, coins }: Parts, saved
      */
     issue(order: Order, lines: OrderLine[], wanted: number) {
       const customer = customers.byId(order.customerId);
-      const { gateway, ...left } = refundable(order);
+      const { gateway, method, ...left } = refundable(order);
       let missing = wanted;
       const [paid, inCoins, cash, giftCard] = [left.paid, left.coins, left.cash, left.giftCard].map(
         (limit) => {
@@ -120,7 +121,7 @@ export function createRefunds({ clock, customers, wallets, coins }: Parts, saved
         productIds: lines.map(({ productId }) => productId),
         amount,
         prepaid,
-        gateway: prepaid ? gateway : undefined,
+        method,
         wallet: amount - prepaid - inCoins,
         coins: inCoins,
         reference: String(randomInt(1e11, 1e12)),
@@ -151,12 +152,17 @@ export function createRefunds({ clock, customers, wallets, coins }: Parts, saved
       return { link, customer, payable: isOpen(link) ? wallets.cash(customer) : 0 };
     },
 
-    /** Pays the whole cash balance. Safe to repeat. `destination` is shown later, so pass it masked. */
-    claimPayout(id: string, destination: string) {
+    /**
+     * Pays the whole cash balance, if it is still the `amount` that the shopper saw. Safe to repeat. `destination` is
+     * shown later, so pass it masked.
+     */
+    claimPayout(id: string, amount: number, destination: string) {
       const { link, customer } = findLink(id);
       if (link.paid) return link.paid;
       if (!isOpen(link)) throw new Refusal('This link has expired. Please ask for a new one.', 410);
       if (!wallets.cash(customer)) throw new Refusal('There is no wallet money to transfer.');
+      if (wallets.cash(customer) !== amount)
+        throw new Refusal('Your wallet balance has changed. Please check the amount and try again.', 409);
       link.paid = {
         amount: wallets.withdrawCash(customer, 'Transfer to bank'),
         destination,

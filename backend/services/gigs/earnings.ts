@@ -4,11 +4,10 @@ import type { App } from '../../app';
 import type { World } from '../../world';
 import { offerOf } from '../../world/gigs/applications';
 import { amountOf } from '../../world/gigs/payouts';
-import { toRupees } from '../../world/money';
+import { rupees, toRupees } from '../../world/money';
 import { paged, paging, text } from '../schemas';
 import { signedIn } from '../signedIn';
 import { signedInCreator } from '../signedInCreator';
-import { rupees } from './html';
 import { invoiceUrl, isoTime, originOf, payoutUrl } from './wire';
 
 const params = z.object({ creatorId: text });

@@ -7,9 +7,10 @@ import { offerById } from '../../world/gigs/applications';
 import { briefs } from '../../world/gigs/briefs';
 import { faqs, terms } from '../../world/gigs/help';
 import type { Offer } from '../../world/gigs/offers';
+import { rupees } from '../../world/money';
 import { text } from '../schemas';
 import { signedInCreator } from '../signedInCreator';
-import { escapeHtml, htmlList, longDate, rupees } from './html';
+import { escapeHtml, htmlList, longDate } from './html';
 
 const params = z.object({ creatorId: text });
 

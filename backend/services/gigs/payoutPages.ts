@@ -4,11 +4,11 @@ import type { World } from '../../world';
 import type { Creator } from '../../world/creators';
 import { offerById } from '../../world/gigs/applications';
 import { amountOf, type Payout, payoutModes } from '../../world/gigs/payouts';
-import { toRupees } from '../../world/money';
+import { rupees, toRupees } from '../../world/money';
 import { Refusal } from '../../world/refusal';
 import { sendPage } from '../providerPages';
 import { text } from '../schemas';
-import { escapeHtml, longDate, rupees } from './html';
+import { escapeHtml, longDate } from './html';
 
 const params = z.object({ code: text });
 

@@ -5,8 +5,8 @@ import type { Application, Submission } from '../../world/gigs/applications';
 import { briefs } from '../../world/gigs/briefs';
 import type { Offer } from '../../world/gigs/offers';
 import { amountOf, type Payout } from '../../world/gigs/payouts';
-import { toRupees } from '../../world/money';
-import { htmlList, rupees } from './html';
+import { rupees, toRupees } from '../../world/money';
+import { htmlList } from './html';
 
 export const originOf = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`;
 

@@ -5,6 +5,7 @@ export const isInApp = !!window.ReactNativeWebView || window.parent !== window;
 const main = document.querySelector('main');
 let token = '';
 
+export const tryAgain = 'That did not work. Please check your connection and try again.';
 export const query = new URLSearchParams(location.search);
 /** The path segment after the page's name, or "". */
 export const pathArgument = location.pathname.split('/')[2] ?? '';
@@ -49,14 +50,15 @@ export async function api(path, body) {
     signal: AbortSignal.timeout?.(isUpload ? 120_000 : 15_000),
   }).catch(() => undefined);
   const result = await response?.json().catch(() => undefined);
-  if (response?.ok && result) return result;
+  const isEmptyPage = !body && JSON.stringify(result) === '{}';
+  if (response?.ok && result && !isEmptyPage) return result;
   if (response?.status === 401)
     throw new Error('Your session has expired. Please log in again in the Quelto app.');
-  throw new Error(
-    (response?.status < 500 && result?.message) ||
-      'That did not work. Please check your connection and try again.',
-  );
+  throw new Error((response?.status < 500 && result?.message) || tryAgain);
 }
+
+/** A `TypeError` comes from a response of the wrong shape, and its message means nothing to a shopper. */
+const messageOf = (error) => (error instanceof TypeError ? tryAgain : error.message);
 
 /** A form that runs one `submit(values)` at a time and shows its failure. */
 export function form(props, submit, ...children) {
@@ -71,11 +73,24 @@ export function form(props, submit, ...children) {
     try {
       await submit(Object.fromEntries(new FormData(element, event.submitter)), element);
     } catch (error) {
-      problem.textContent = error.message;
+      problem.textContent = messageOf(error);
     }
     element.removeAttribute('aria-busy');
   };
   return element;
+}
+
+/** Android's back key closes an open sheet, else calls `goBack`. The app passes on one press for each request. */
+function handleBackKey(goBack) {
+  const request = () => postToApp({ action: 'handleBackKey' });
+  addEventListener('quelto:app', request);
+  addEventListener('quelto:back', () => {
+    const sheet = document.querySelector('dialog[open]');
+    if (!sheet) return goBack();
+    if (sheet.dispatchEvent(new Event('cancel', { cancelable: true }))) sheet.close();
+    request();
+  });
+  request();
 }
 
 /** Leads to the page that the link named in "back", else to `parent`, else to the app. */
@@ -83,6 +98,7 @@ function headerBar(title, parent) {
   const named = query.get('back');
   const target = named?.startsWith('/account/') ? named : parent;
   const onclick = () => (target ? location.assign(target) : postToApp({ action: 'goBackToApp' }));
+  if (target) handleBackKey(onclick);
   const back = (target || isInApp) && el('button', { className: 'chevron', ariaLabel: 'Go back', onclick });
   return el('header', {}, back, el('strong', {}, title));
 }
@@ -109,7 +125,12 @@ export function startPage(
       await render();
     } catch (error) {
       show(
-        el('div', { className: 'centred' }, note(error.message), el('button', { onclick: run }, 'Try again')),
+        el(
+          'div',
+          { className: 'centred' },
+          note(messageOf(error)),
+          el('button', { onclick: run }, 'Try again'),
+        ),
       );
     }
   }

@@ -53,7 +53,12 @@ function render(page) {
       el('div', { className: 'item large' }, picture(line.image, line.title), lineSummary(line)),
       complaint && el('p', { className: 'panel small' }, complaint),
       rider &&
-        el('p', { className: 'panel small' }, `${rider.name} is bringing your order: ${rider.phoneNumber}`),
+        el(
+          'a',
+          { className: 'panel lines opens', href: `tel:${rider.phoneNumber}` },
+          el('strong', {}, `${rider.name} is bringing your order`),
+          text('small quiet', `Call ${rider.phoneNumber}`),
+        ),
       refund &&
         el(
           'a',

@@ -1,5 +1,5 @@
 import { choice, empty, rupees, text } from './account.js';
-import { api, el, form, pathArgument, show, startPage } from './frame.js';
+import { api, el, form, pathArgument, show, startPage, tryAgain } from './frame.js';
 
 const path = `payouts/${pathArgument}`;
 
@@ -32,9 +32,60 @@ const showPaid = ({ amount, destination }) =>
     ),
   );
 
-async function claim({ accountAgain, ...values }) {
-  if (accountAgain !== values.account) throw new Error('The two account numbers differ.');
-  showPaid(await api(path, values));
+function transferForm({ name, payable }) {
+  const figure = el('strong', { className: 'figure' });
+  const button = el('button');
+  let amount;
+  function offer(value) {
+    amount = value;
+    figure.textContent = rupees(amount);
+    button.textContent = `Transfer ${rupees(amount)}`;
+    button.disabled = !amount;
+  }
+  offer(payable);
+
+  async function claim({ accountAgain, ...to }) {
+    if (accountAgain !== to.account) throw new Error('The two account numbers differ.');
+    try {
+      const paid = await api(path, { amount, to });
+      if (!paid.amount) throw new Error(tryAgain);
+      showPaid(paid);
+    } catch (error) {
+      // The balance may have changed, or the transfer may have been made although its response was lost.
+      const latest = await api(path).catch(() => undefined);
+      if (latest?.paid) return showPaid(latest.paid);
+      if (latest) offer(latest.payable);
+      throw error;
+    }
+  }
+
+  const fields = el('div', { className: 'fields' }, fieldsOf.upi());
+  const method = (value, label) =>
+    choice('method', value, label, {
+      checked: value === 'upi',
+      onchange: () => fields.replaceChildren(...fieldsOf[value]()),
+    });
+  return [
+    el(
+      'div',
+      { className: 'panel wallet' },
+      text('small quiet', name ? `From ${name}’s Quelto wallet` : 'From your Quelto wallet'),
+      figure,
+    ),
+    form(
+      { className: 'sheet-form' },
+      claim,
+      el(
+        'fieldset',
+        {},
+        el('legend', {}, 'Send it to'),
+        method('upi', 'A UPI ID'),
+        method('bank', 'A bank account'),
+      ),
+      fields,
+      el('div', { className: 'buttons' }, button),
+    ),
+  ];
 }
 
 startPage(
@@ -47,34 +98,7 @@ startPage(
       return show(
         empty('Nothing to transfer', 'There is no money in your wallet that can be sent to a bank.'),
       );
-
-    const fields = el('div', { className: 'fields' }, fieldsOf.upi());
-    const method = (value, label) =>
-      choice('method', value, label, {
-        checked: value === 'upi',
-        onchange: () => fields.replaceChildren(...fieldsOf[value]()),
-      });
-    show(
-      el(
-        'div',
-        { className: 'panel wallet' },
-        text('small quiet', name ? `From ${name}’s Quelto wallet` : 'From your Quelto wallet'),
-        el('strong', { className: 'figure' }, rupees(payable)),
-      ),
-      form(
-        { className: 'sheet-form' },
-        claim,
-        el(
-          'fieldset',
-          {},
-          el('legend', {}, 'Send it to'),
-          method('upi', 'A UPI ID'),
-          method('bank', 'A bank account'),
-        ),
-        fields,
-        el('div', { className: 'buttons' }, el('button', {}, `Transfer ${rupees(payable)}`)),
-      ),
-    );
+    show(transferForm({ name, payable }));
   },
   { title: 'Transfer to bank', parent: '' },
 );

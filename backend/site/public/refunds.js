@@ -36,7 +36,7 @@ const refundCard = ({ orderNumber, date, amount, shares, reference, isBankRefere
     cardHead(`Order #${orderNumber}`, date),
     el(
       'a',
-      { className: 'item opens', href: lineUrl(items[0]) },
+      { className: 'item opens', href: withWayBack(lineUrl(items[0])) },
       picture(items[0].image),
       text(
         'lines',

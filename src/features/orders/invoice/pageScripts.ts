@@ -74,6 +74,8 @@ export const downloadHooksScript = (options: DownloadHooks) =>
 
 export const startDownloadScript = pageScript('() => window.handleNativeDownload?.()');
 
+export const backKeyScript = pageScript('() => dispatchEvent(new Event("quelto:back"))');
+
 /** Tells an account page that the app shows no header, and passes its window message "goBackToApp" on. */
 export const accountPageScript = (fromProfile: boolean) =>
   pageScript(

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { getRouteParams, goBack, isScreenFocused, type RouteParams } from '#/core/navigation';
@@ -9,9 +9,10 @@ import { imgUrls } from '#/core/vocabulary';
 import { clearWebViewParams } from '#/features/account/webViewSlice';
 import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import { useSiteLogin } from '#/features/support/useSiteLogin';
-import { Image, LoadFailed, NavHeader, WebPage, WebViewScreenStyles } from '#/ui';
+import { onBackKey } from '#/platform/exitApp';
+import { Image, LoadFailed, NavHeader, WebPage, type WebPageHandle, WebViewScreenStyles } from '#/ui';
 import { accountPageUrl } from '../accountPageUrl';
-import { accountPageScript, downloadHooksScript } from '../invoice/pageScripts';
+import { accountPageScript, backKeyScript, downloadHooksScript } from '../invoice/pageScripts';
 import { useInvoicePage } from '../invoice/useInvoicePage';
 
 const appHeaders = { 'X-From-App': 'true', 'X-From-WebView': 'true' };
@@ -40,6 +41,28 @@ function useLeave() {
   };
 }
 
+/**
+ * A page with a way back of its own requests the next press of the back key. One request covers one press, so a page
+ * that hangs cannot trap the shopper. Returns the setter for that request.
+ */
+function usePageBackKey(page: RefObject<WebPageHandle | null>) {
+  const isFocused = useLatest(isScreenFocused());
+  const isRequested = useRef(false);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        if (!isRequested.current || !isFocused.current || !page.current) return false;
+        isRequested.current = false;
+        page.current.run(backKeyScript);
+        return true;
+      }),
+    [page, isFocused],
+  );
+  return (value: boolean) => {
+    isRequested.current = value;
+  };
+}
+
 export function PostOrderWebView() {
   const { dispatch, getState } = useAppStore();
   const styles = WebViewScreenStyles(usePalette());
@@ -53,8 +76,12 @@ export function PostOrderWebView() {
   const leave = useLeave();
   const { checkNotifications } = useNotifications('orders');
   const { key, reopen, pageProps } = useInvoicePage(accountPageUrl(params), {
-    onOtherMessage: ({ action, test }) => action === 'goBackToApp' && !test && leave(),
+    onOtherMessage({ action, test }) {
+      if (action === 'handleBackKey') setPageTakesBackKey(true);
+      else if (action === 'goBackToApp' && !test) leave();
+    },
   });
+  const setPageTakesBackKey = usePageBackKey(pageProps.ref);
 
   useEffect(() => {
     if (token) checkNotifications();
@@ -84,6 +111,7 @@ export function PostOrderWebView() {
   }
 
   function onLoad() {
+    setPageTakesBackKey(false);
     setStatus((last) => (last === 'failed' ? last : 'loaded'));
     if (token) checkNotifications();
   }

@@ -37,8 +37,8 @@ test('a refund shows where the money went, its items and its reference', async (
   const [{ reference }] = world.refunds.of(customer);
   await openRefunds(customer.phone);
 
-  fireEvent.press(await screen.findByText(/^₹ 1501\.5 refunded to Original Payment Method \+ Wallet on /));
-  for (const text of ['Refund to Wallet', '₹ 1251.50', 'Refund to Original Payment Method', '₹ 250'])
+  fireEvent.press(await screen.findByText(/^₹ 1501\.5 refunded to UPI \+ Wallet on /));
+  for (const text of ['Refund to Wallet', '₹ 1251.50', 'Refund to UPI', '₹ 250'])
     expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryByText(/Return Fees|Coins Amount/)).toBeNull();
   fireEvent.press(screen.getByText('CLOSE'));

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { printToFileAsync } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
-import { Alert } from 'react-native';
+import { Alert, BackHandler } from 'react-native';
 import { Router } from '#/app/navigation/Router';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, navigate } from '#/core/navigation';
@@ -17,7 +17,7 @@ jest.mock('#/app/navigation/screens', () =>
   }),
 );
 jest.mock('expo-print', () => ({
-  printToFileAsync: jest.fn(async () => ({ uri: 'file:///cache/print.pdf', numberOfPages: 2 })),
+  printToFileAsync: jest.fn(async () => ({ uri: 'file:///cache/print.pdf', numberOfPages: 1 })),
 }));
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn(async () => {}) }));
 jest.mock('expo-file-system', () => ({
@@ -28,6 +28,9 @@ jest.mock('expo-file-system', () => ({
       this.uri = parts.join('/');
     }
     async move() {}
+    async text() {
+      return '<</Type /Page\n>> <</Type /Page\n>> <</Type /Pages\n/Count 2>>';
+    }
   },
 }));
 
@@ -116,4 +119,33 @@ test('a failed page is retried where it failed, with the login only for the shop
     headers: { Authorization: `Bearer ${token}`, 'X-From-App': 'true' },
   });
   expect(failAt('https://other.example/')).toEqual({ uri: 'https://other.example/' });
+});
+
+test('the back key goes to a page that asked for it, once', async () => {
+  const subscribe = jest.spyOn(BackHandler, 'addEventListener');
+  await openOrders();
+  const pressBack = () =>
+    act(() => void subscribe.mock.calls.findLast(([, listener]) => listener({} as never)));
+  post({ action: 'handleBackKey' });
+  pressBack();
+  expect(getRouteName()).toBe('PostOrderWebView');
+  pressBack();
+  expect(getRouteName()).toBe('home');
+});
+
+test('a store invoice that fails to load says so and can be retried; a blank page returns to it', async () => {
+  await open(() => navigate('StoreOrderWebView', { billNo: 'A1' }));
+  act(() => page().props.onHttpError({ nativeEvent: { statusCode: 502 } }));
+  expect(lastAlert().slice(0, 2)).toEqual(['Server Error', expect.stringContaining('error 502.')]);
+
+  const failed = page();
+  act(() => failed.props.onError({ nativeEvent: { description: 'net::ERR_FAILED' } }));
+  expect(lastAlert()[1]).toMatch(/Bill number "A1" exists\n\nError: net::ERR_FAILED/);
+  act(() => lastAlert()[2]?.[0].onPress?.());
+  const retried = page();
+  expect(retried === failed).toBe(false);
+
+  act(() => retried.props.onNavigationStateChange({ url: 'about:blank' }));
+  await waitFor(() => expect(page() === retried).toBe(false));
+  expect(page().props.source.uri).toContain('bill_no=A1');
 });

@@ -47,6 +47,8 @@ export function WebPage({
       }}
       onError={({ nativeEvent }) => onError?.(undefined, nativeEvent.description)}
       onHttpError={({ nativeEvent }) => onError?.(nativeEvent.statusCode)}
+      // Android may end the page's process, for example while the camera app is open. The view then stays blank.
+      onRenderProcessGone={() => onError?.()}
       nestedScrollEnabled={nestedScrollEnabled}
       style={style}
     />
