@@ -63,3 +63,15 @@ journey(
   },
   { mayComplain: /Minified React error|Objects are not valid/ },
 );
+
+journey('A first visit loads less than 650 KB of script', async ({ page }) => {
+  await tab(page, 'Shop').click();
+  await tab(page, 'Shop', true).waitFor();
+  // Past the timers that fetch further chunks ahead.
+  await page.waitForTimeout(3000);
+  const sizes = await page.evaluate<number[]>(
+    "performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js')).map((file) => file.encodedBodySize)",
+  );
+  const kilobytes = Math.round(sizes.reduce((total, size) => total + size) / 1000);
+  assert.ok(kilobytes > 0 && kilobytes < 650, `${kilobytes} KB`);
+});

@@ -3,9 +3,6 @@
 export * from '#/core/hooks/useCountDown';
 export * from '#/core/hooks/useKeyboard';
 export * from '#/core/hooks/useThrottle';
-export * from '#/features/address/useUserPreferenceHook';
-export { useCheckoutStart } from '#/features/checkout/useCheckoutStart';
-export * from '#/features/club/useJoinClub';
 export * from '#/features/coupons/useCoupons';
 export * from '#/features/delivery/useLocationService';
 export * from '#/features/home/usePlusStore';

@@ -1,49 +1,52 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { logFailure } from '#/net/log';
-import type { ScreenName } from './screens';
+import { loadChunk } from '#/platform/loadChunk';
+import { store } from '../store';
+import type { Screen, ScreenName } from './screens';
 
-type Screens = typeof import('./screens').screens;
-
-/** Screens in the main bundle. The others are in a separate chunk, fetched after the first screen renders. */
-const firstScreens: Partial<Screens> = {
+/** The screens whose code has arrived. Only Home is in the main bundle. */
+const loaded: Partial<Record<ScreenName, Screen>> = {
   Home: () => require('#/features/home/screens/Home').Home,
 };
 
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+const loadBrowsing = loadChunk('screens', async () => {
+  Object.assign(loaded, (await import('./browsingScreens')).browsingScreens);
+});
+const loadCustomer = loadChunk('screens', async () => {
+  Object.assign(loaded, (await import('./customerScreens')).customerScreens);
+});
 
-let screens: Screens | undefined;
-
-/** Retries until the chunk loads. */
-async function fetchScreens(): Promise<Screens> {
-  while (!screens) {
-    try {
-      ({ screens } = await import('./screens'));
-    } catch (error) {
-      logFailure('screens', error);
-      await wait(2000);
-    }
-  }
-  return screens;
+/** The customer's screens are fetched ahead only for a shopper who is about to need them. */
+function prefetchForCustomer() {
+  const { login, cart } = store.getState();
+  if (login.loginAccessToken || cart.quantity) loadCustomer();
 }
-wait(2000).then(fetchScreens);
 
-function openedEarly(name: ScreenName): ComponentType {
-  const Screen = lazy(async () => ({ default: (await fetchScreens())[name]() }));
-  const isOverlay = name.startsWith('Floating');
+setTimeout(async () => {
+  await loadBrowsing();
+  prefetchForCustomer();
+  store.subscribe(prefetchForCustomer);
+}, 2000);
+
+async function fetchScreen(name: ScreenName) {
+  await loadBrowsing();
+  if (!loaded[name]) await loadCustomer();
+  return (loaded[name] as Screen)();
+}
+
+function openedEarly(name: ScreenName, isOverlay: boolean): ComponentType {
+  const Lazy = lazy(async () => ({ default: await fetchScreen(name) }));
   return () => (
-    <Suspense fallback={!isOverlay && <ActivityIndicator style={{ flex: 1 }} />}>
-      <Screen />
+    <Suspense fallback={isOverlay ? null : <ActivityIndicator style={{ flex: 1 }} />}>
+      <Lazy />
     </Suspense>
   );
 }
 
 const opened: Partial<Record<ScreenName, ComponentType>> = {};
 
-export const openScreen = (name: ScreenName) =>
-  firstScreens[name] ??
-  (() => {
-    // Cache the component: a new identity would remount the screen.
-    opened[name] ??= screens ? screens[name]() : openedEarly(name);
-    return opened[name];
-  });
+export const openScreen = (name: ScreenName) => () => {
+  // Cache the component: a new identity would remount the screen.
+  opened[name] ??= loaded[name]?.() ?? openedEarly(name, name.startsWith('Floating'));
+  return opened[name];
+};

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
 import { usePalette } from '#/core/store';
-import { errorScreenTypes, NavHeader } from '#/indexes/components';
+import { errorScreenTypes, NavHeader } from '#/indexes/browsingComponents';
 import { useSale } from '#/indexes/hooks';
 import { getRouteParams, navigate, navigationRoutes, s, svgIconsName, vs } from '#/indexes/utils';
 import { CutSizeBottomSheet } from '../components/CutSizeBottomSheet/CutSizeBottomSheet';

@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
-import { ErrorScreen, NavHeader } from '#/indexes/components';
+import { ErrorScreen, NavHeader } from '#/indexes/browsingComponents';
 import { getRouteParams } from '#/indexes/utils';
 import { PDPShimmers } from '../components/PDPShimmers';
 import { ProductPage } from '../components/ProductPage';

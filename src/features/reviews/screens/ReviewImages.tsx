@@ -3,7 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { usePalette } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
-import { Image, LoadFailed, Touchable } from '#/indexes/components';
+import { Image, LoadFailed, Touchable } from '#/indexes/browsingComponents';
 import { getRouteParams, s, screenWidth, stringConstants, vs } from '#/indexes/utils';
 import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { Feed } from '#/ui/organisms/Feed/Feed';

@@ -3,7 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
-import { CategoryNav, NavHeader, Text } from '#/indexes/components';
+import { CategoryNav, NavHeader, Text } from '#/indexes/browsingComponents';
 import { isScreenFocused } from '#/indexes/utils';
 import { SectionBoundary } from '#/ui';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';

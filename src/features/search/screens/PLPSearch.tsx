@@ -4,7 +4,7 @@ import type { ListingChip } from '#/features/listing/types';
 import { type Listing, type ListingSource, useListing } from '#/features/listing/useListing';
 import { useListingBanner } from '#/features/listing/useListingBanner';
 import { useAppSelector } from '#/indexes/actions';
-import { errorScreenTypes, ListingPage } from '#/indexes/components';
+import { errorScreenTypes, ListingPage } from '#/indexes/browsingComponents';
 import { getRouteParams } from '#/indexes/utils';
 import { SearchHeader } from '../components/SearchHeader/SearchHeader';
 import { plpSearchSlice, resetSearchProductList } from '../plpSearchSlice';

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { Chips } from '#/indexes/components';
+import { Chips } from '#/indexes/browsingComponents';
 import { getRouteParams, numberConstants, onScreenFocus, stringConstants } from '#/indexes/utils';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
-import { NewAndPopular, NewAndPopularChips } from '#/indexes/components';
+import { NewAndPopular, NewAndPopularChips } from '#/indexes/browsingComponents';
 import { getRouteParams, isScreenFocused, navigationRef } from '#/indexes/utils';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';

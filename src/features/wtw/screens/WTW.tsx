@@ -4,7 +4,7 @@ import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
 import { logPromotionView } from '#/features/home/promotions';
-import { NavHeader, Toast } from '#/indexes/components';
+import { NavHeader, Toast } from '#/indexes/browsingComponents';
 import { getRouteParams, stringConstants } from '#/indexes/utils';
 import { LaunchingSoon } from '../components/LaunchingSoon';
 import { NewArrivals } from '../components/NewArrivals';

@@ -1,25 +1,13 @@
 import { useEffect, useState } from 'react';
-import { logFailure } from '#/net/log';
+import { loadChunk } from '#/platform/loadChunk';
 
 // The parser is too large for the first bundle. This file must stay its only importer in the browser.
 
-const retryAfter = 2000;
-
 let parser: typeof import('./markup') | undefined;
-let loading: Promise<void> | undefined;
 
-async function fetchParser() {
-  while (!parser) {
-    try {
-      parser = await import('./markup');
-    } catch (error) {
-      logFailure('markup', error);
-      await new Promise((resolve) => setTimeout(resolve, retryAfter));
-    }
-  }
-}
-
-const load = () => (loading ??= fetchParser());
+const load = loadChunk('markup', async () => {
+  parser = await import('./markup');
+});
 
 // Prefetched after the first screen, so that later screens render their HTML at once.
 setTimeout(load, 1500);
