@@ -6,8 +6,9 @@ import type { GiftCardOrder } from '#/features/giftCards/types';
 import { type Backend, startBackend } from '..';
 
 let backend: Backend;
+const log: string[] = [];
 beforeAll(async () => {
-  backend = await startBackend();
+  backend = await startBackend({ onMessage: ({ text }) => log.push(text) });
 });
 afterAll(() => backend.close());
 
@@ -97,6 +98,13 @@ test('only the buyer sees a card, and never its PIN', async () => {
   }
   expect((await confirm(stranger, orderId)).status).toBe(404);
   expect((await call('/main/gift-card/past-purchases', stranger)).data.data).toEqual([]);
+});
+
+test('the log of sent messages has neither number nor PIN', async () => {
+  const { number, pin } = await buyCard();
+  const lines = log.slice(-2);
+  expect(lines).toEqual(Array(2).fill(expect.stringContaining('Card number: ****')));
+  expect(lines.join()).not.toMatch(new RegExp(`${number}|PIN: ${pin}`));
 });
 
 test('a card is redeemed once, also by two shoppers at the same moment', async () => {

@@ -37,7 +37,7 @@ type Parts = {
   customers: ReturnType<typeof createCustomers>;
   wallets: Wallets;
   payments: Payments;
-  send: (to: string, text: string) => void;
+  send: (to: string, text: string, secret: string) => void;
 };
 
 const [leastAmount, mostAmount] = [499_00, 25_000_00];
@@ -81,9 +81,10 @@ export function createGiftCards({ clock, saved, customers, wallets, payments, se
 
     const { recipient, message } = details;
     const gift = `${buyer.name || 'A friend'} has sent you a Quelto gift card worth ₹${toRupees(amount)}.`;
-    const keys = `Card number: ${number}, PIN: ${pin}. Redeem it in the app within a year.`;
-    send(recipient.phone, `${gift} ${keys}`);
-    send(recipient.email, `Hey ${recipient.name}, ${gift} ${keys}${message && ` “${message}”`}`);
+    const secret = `${number}, PIN: ${pin}`;
+    const text = `${gift} Card number: ${secret}. Redeem it in the app within a year.`;
+    send(recipient.phone, text, secret);
+    send(recipient.email, `Hey ${recipient.name}, ${text}${message && ` “${message}”`}`, secret);
   }
 
   const purchases = payments.purpose<Gift>('giftCard', issue);

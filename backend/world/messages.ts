@@ -10,10 +10,11 @@ export function createMessages(clock: Clock, saved: Saved, onMessage?: (message:
   const sent = saved<Message[]>('messages', []);
   return {
     list: () => [...sent],
-    send(to: string, text: string) {
+    /** `secret` is a part of `text` that is worth money. It is masked for `onMessage`, which writes to the log. */
+    send(to: string, text: string, secret?: string) {
       const message = { to, at: clock.now(), text };
       sent.push(message);
-      onMessage?.(message);
+      onMessage?.(secret ? { ...message, text: text.replaceAll(secret, '****') } : message);
       if (sent.length > keptMessages) sent.shift();
     },
   };
