@@ -7,6 +7,8 @@ export const checkoutTexts = {
   loggedOutAdvice:
     'You were logged out. If the payment went through, your order is placed. Please log in and check your orders before you pay again.',
   latePaid: 'Your payment is now confirmed and your order is placed.',
+  stillConfirming: 'We are still confirming your last payment',
+  stillConfirmingAdvice: 'Nothing was charged for this one. Please try again in two minutes.',
   notStarted: 'We could not start your order',
   checkConnection: 'Nothing was charged. Please check your connection and try again.',
   bagChanged: 'Your bag has changed. Please check it and try again.',

@@ -1,3 +1,4 @@
+import { Alert } from 'react-native';
 import { type AttemptPlan, PaymentAttempt, type PaymentStatus, type Verdict } from './paymentAttempt';
 
 beforeEach(() => jest.useFakeTimers());
@@ -85,6 +86,18 @@ test('an approval after leaving reopens the pending page', async () => {
   await pass(5);
   expect(run.openPendingPage).toHaveBeenCalledTimes(2);
   expect(run.verdict).toBe('paid');
+});
+
+test('another purchase cannot start while an accepted payment awaits its verdict', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const first = start({}, 'undecided', 'paid');
+  await pass(1);
+  const handOver = jest.fn();
+  const second = start({ handOver });
+  await pass(3);
+  expect([first.verdict, second.verdict]).toEqual(['paid', 'abandoned']);
+  expect(handOver).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenCalledTimes(1);
 });
 
 test('nothing is charged for a shopper who left before the charging confirmation', async () => {

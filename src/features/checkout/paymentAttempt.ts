@@ -1,4 +1,6 @@
 import { second } from '#/core/utils/timeUnits';
+import { showAlert } from '#/platform/showAlert';
+import { checkoutTexts } from './checkoutTexts';
 
 /** "undecided" covers every response without a verdict and every request that got no response. */
 export type PaymentStatus = 'paid' | 'failed' | 'undecided';
@@ -32,7 +34,7 @@ export type Verdict =
   | { kind: 'failed' }
   /** Time ran out or the shopper left while money may have been taken. */
   | { kind: 'unconfirmed' }
-  /** The shopper left before anything could be charged. */
+  /** Nothing could be charged: the shopper left first, or an earlier payment is still being confirmed. */
   | { kind: 'abandoned' };
 
 type Stage = 'providerPage' | 'handOver' | 'confirming' | 'over';
@@ -47,6 +49,11 @@ export class PaymentAttempt {
   /** Opens the pending page and resolves, never rejects, with the verdict. */
   static run(plan: AttemptPlan) {
     return new Promise<Verdict>((resolve) => {
+      // A link can open another purchase above the pending page. The accepted payment must still get its verdict.
+      if (PaymentAttempt.running?.stage === 'confirming') {
+        showAlert(checkoutTexts.stillConfirming, checkoutTexts.stillConfirmingAdvice);
+        return resolve({ kind: 'abandoned' });
+      }
       PaymentAttempt.running?.end({ kind: 'abandoned' });
       PaymentAttempt.running = new PaymentAttempt(plan, resolve);
       PaymentAttempt.running.start();

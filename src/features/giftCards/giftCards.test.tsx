@@ -6,6 +6,7 @@ import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, type PlainRouteName } from '#/core/navigation';
 import { hour } from '#/core/utils/timeUnits';
 import { TestPaymentHost } from '#/features/checkout/components/testPayment/TestPaymentHost';
+import { PaymentAttempt } from '#/features/checkout/paymentAttempt';
 import { closePaymentSheet } from '#/platform/testPayment';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
@@ -126,6 +127,15 @@ describe('buying', () => {
     expect(requestsTo(initiatePath)).toBe(0);
   });
 
+  test('the Pay button names the amount that is charged', async () => {
+    await fillForm();
+    await choose('CUSTOM');
+    type('Enter custom amount', '0499.567');
+    await press('Pay ₹ 499.57', 'Google Pay', 'Approve');
+    await reach('GiftCardSuccessPage');
+    expect(charges()).toEqual([499_57]);
+  });
+
   test('Pay is ignored while an initiation runs, and an edit meanwhile discards that order', async () => {
     await fillForm();
     backend.fail(initiatePath, { late: 300, times: 1 });
@@ -193,6 +203,17 @@ describe('buying', () => {
     await waitFor(() =>
       expect(stack()).toEqual(['GiftCardBuyPage', 'GiftCardPaymentPage', 'GiftCardFaqsPage']),
     );
+  });
+
+  test('a covered pending page closes on return once another purchase has replaced its attempt', async () => {
+    await fillForm();
+    await press(/^Pay/, 'Google Pay');
+    await reach('GiftCardPaymentPendingPage');
+    act(() => navigate('GiftCardFaqsPage'));
+    const other = { isPolled: true, pollDelay: () => 3000, openPendingPage() {}, onLatePaid() {} };
+    await act(() => PaymentAttempt.run({ ...other, confirm: async () => 'paid' }));
+    act(goBack);
+    await reach('GiftCardPaymentPage');
   });
 
   test('an order that has expired takes no money', async () => {

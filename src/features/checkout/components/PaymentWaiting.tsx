@@ -74,8 +74,13 @@ export function PaymentWaiting() {
     }
     // The back key and the browser's back button both remove the route; the unmount follows only after the animation.
     const unsubscribe = navigation.addListener('beforeRemove', attempt.leave);
+    // A link may have covered this page, and another purchase replaced its attempt meanwhile.
+    const unsubscribeFocus = navigation.addListener('focus', () => {
+      if (PaymentAttempt.running !== attempt && navigation.isFocused()) navigation.goBack();
+    });
     return () => {
       unsubscribe();
+      unsubscribeFocus();
       attempt.leave();
     };
   }, [attempt, navigation]);

@@ -6,9 +6,10 @@ import { vs } from '#/core/theme';
 import { doubleVibrationHaptic } from '#/core/utils/haptics';
 import { NumberedLine } from '#/features/account/components/NumberedLine';
 import { Text, TextInput, Touchable } from '#/ui';
+import { amountOf } from '../giftCardOrder';
 import { setGiftCardFormData } from '../giftCardSlice';
 import { customChip, giftCardAmounts } from '../giftCardTables';
-import { errorsOf, type FormErrors } from '../giftCardValidation';
+import { errorsOf, type FormErrors, validateCustomAmount } from '../giftCardValidation';
 import type { GiftCardFormData } from '../types';
 import { GiftCardButton } from './GiftCardButton';
 import { GiftCardBuyStyles } from './GiftCardBuyStyles';
@@ -31,6 +32,12 @@ const scrollDelay = 500;
 
 const isTyped = (amount: string) =>
   !!amount && !giftCardAmounts.some(({ value }) => value !== customChip && value === amount);
+
+/** An acceptable amount shows as it will be charged, to the paisa. */
+function payTitle(form: GiftCardFormData) {
+  if (!form.amount) return 'Pay';
+  return `Pay ₹ ${validateCustomAmount(form.amount) ? form.amount : amountOf(form)}`;
+}
 
 function useDelayedScroll() {
   const scroller = useRef<ScrollView>(null);
@@ -158,7 +165,7 @@ export function GiftCardForm({ formData, setFormData, showPreview, createGiftCar
           style={styles.grow}
         />
         <GiftCardButton
-          title={formData.amount ? `Pay ₹ ${formData.amount}` : 'Pay'}
+          title={payTitle(formData)}
           showLoader={isInitiating}
           onPress={() => handleButtonClick(false)}
           style={styles.grow}
