@@ -16,4 +16,18 @@ export const GiftCardRedeemStyles = paletteStyles((palette) => ({
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
+
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: s(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: palette.borderColor,
+  },
+  stripText: { flex: 1 },
+  stripButton: { minHeight: 44, paddingHorizontal: s(16) },
+  stripAction: { textTransform: 'uppercase' },
+  notice: { flex: 1, justifyContent: 'space-between', padding: s(16) },
+  noticeText: { textAlign: 'center' },
 }));
