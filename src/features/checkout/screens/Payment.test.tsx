@@ -78,7 +78,10 @@ async function startApp(phone: string) {
 
 type Prepare = (customer: Customer) => unknown;
 const fillWallet: Prepare = (customer) => Object.assign(customer, { wallet: 9000 });
-const giveCoins: Prepare = ({ club }) => Object.assign(club, { isMember: true, since: 1, coins: 9000 });
+const giveCoins: Prepare = (customer) => {
+  Object.assign(customer.club, { isMember: true, since: 1 });
+  backend.world.coins.credit(customer, 9000_00, 'Test');
+};
 
 const warehouses: Record<number, string> = {};
 function setStock(variant: number, quantity: number) {
