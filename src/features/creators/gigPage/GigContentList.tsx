@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { formatDateShort } from '#/core/utils/dates';
@@ -10,6 +10,7 @@ import { GigUploadContent, type MediaProps } from './GigUploadContent';
 import { GigUploadContentStyles } from './GigUploadContentStyles';
 
 const pageSize = 2;
+const loadingTime = 500;
 
 /** For a gig that takes any number of uploads: the next upload, then the past ones. */
 export function GigContentList({ contentLinks, ...media }: MediaProps & { contentLinks: ContentLink[] }) {
@@ -17,6 +18,19 @@ export function GigContentList({ contentLinks, ...media }: MediaProps & { conten
   const styles = GigUploadContentStyles(palette);
   const { card, mediaRow } = GigDescriptionStyles(palette);
   const [count, setCount] = useState(pageSize);
+  const [isLoading, setLoading] = useState(false);
+
+  useEffect(() => {
+    if (!isLoading) return;
+    const timer = setTimeout(() => setLoading(false), loadingTime);
+    return () => clearTimeout(timer);
+  }, [isLoading]);
+
+  function showMore() {
+    setCount(count + pageSize);
+    setLoading(true);
+  }
+
   return (
     <>
       <GigUploadContent {...media} title="Upload New Content" caption={undefined} needPoints={false} />
@@ -41,13 +55,14 @@ export function GigContentList({ contentLinks, ...media }: MediaProps & { conten
             </View>
           </View>
         ))}
-        {count < contentLinks.length && (
+        {isLoading && <Text variant="textLight12" style={styles.more}>Loading more...</Text>}
+        {!isLoading && count < contentLinks.length && (
           <TextButton
             title="View More"
             variant="underline"
             titleVariant="textMedium12"
             textColor={palette.primaryText}
-            onPress={() => setCount(count + pageSize)}
+            onPress={showMore}
             style={styles.more}
           />
         )}

@@ -90,6 +90,7 @@ export function useGigPage(route: GigDetailsRoute) {
   });
 
   function onPressMain(gig: Gig) {
+    messages.hideErrorMessage();
     comment.handleSubmit();
     caption.handleSubmit();
     handleOnPress({

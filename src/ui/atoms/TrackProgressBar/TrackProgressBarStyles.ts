@@ -29,6 +29,7 @@ export const CheckoutProgressBarStyles = paletteStyles((palette) => ({
     height: vs(35),
     flexDirection: 'row',
     alignItems: 'flex-end',
+    overflow: 'hidden',
     justifyContent: 'center',
   },
   /** As wide as a circle and a line, so that each label is centred under its circle. */
