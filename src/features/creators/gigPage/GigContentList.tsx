@@ -55,7 +55,11 @@ export function GigContentList({ contentLinks, ...media }: MediaProps & { conten
             </View>
           </View>
         ))}
-        {isLoading && <Text variant="textLight12" style={styles.more}>Loading more...</Text>}
+        {isLoading && (
+          <Text variant="textLight12" style={styles.more}>
+            Loading more...
+          </Text>
+        )}
         {!isLoading && count < contentLinks.length && (
           <TextButton
             title="View More"
