@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
@@ -79,24 +79,29 @@ export function useCommentDraft(postNewComment: GigConversation['postNewComment'
   const [text, setText] = useState('');
   const [error, setError] = useState('');
 
+  // A press between the response and the next render would otherwise post the old text again.
+  const typed = useRef('');
+
+  function change(value: string, reason = '') {
+    typed.current = value;
+    setText(value);
+    setError(reason);
+  }
+
   const [handleSubmit, isLoading] = useSingleFlight(async () => {
-    if (!text.trim()) return;
+    const sent = typed.current;
+    if (!sent.trim()) return;
     addFirebaseEvent(eventName.gig_detail_post_comment);
     setError('');
     try {
-      await postNewComment(text);
+      await postNewComment(sent);
       // Keeps what was typed during the request.
-      setText((typed) => (typed.startsWith(text) ? typed.slice(text.length) : typed));
+      if (typed.current.startsWith(sent)) change(typed.current.slice(sent.length));
     } catch (failure) {
       logFailure('gig comment', failure);
       setError(gigRefusal(failure) ?? "We couldn't post your comment. Please try again.");
     }
   });
-
-  function change(typed: string, reason = '') {
-    setText(typed);
-    setError(reason);
-  }
 
   return { text, error, isLoading, change, handleSubmit };
 }

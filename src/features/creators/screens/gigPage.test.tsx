@@ -109,7 +109,6 @@ test('a question asked twice can be answered, and the terms must be ticked befor
   await press(/I have read/, 'checkbox');
 
   backend.fail(applicationPath, 500);
-  const before = count('/apply');
   const submit = screen.getByRole('button', { name: 'Submit' });
   act(() => {
     fireEvent.press(submit);
@@ -118,10 +117,7 @@ test('a question asked twice can be answered, and the terms must be ticked befor
   await screen.findByText('Congratulations!');
   // The failed reload must not bring Submit back.
   await screen.findByText(/under review/, { includeHiddenElements: true });
-  expect([count('/apply') - before, saved().answers.map(({ answer }) => answer)]).toEqual([
-    1,
-    ['Denim', 'Linen'],
-  ]);
+  expect([count('/apply'), saved().answers.map(({ answer }) => answer)]).toEqual([1, ['Denim', 'Linen']]);
   expect(store.getState().creators.currentGigApplicationId).toBe(saved().id);
 });
 
@@ -272,12 +268,11 @@ test('a late response to the reload after applying does not undo the new link', 
     application: { id: 'a', status: 'link_pending' },
   };
   backend.fail(`GET ${applicationPath}`, { late: 1500, body: { data: stale } });
-  const before = count('/apply');
   await press('Create Your Link');
   await screen.findByText(/couldn't create your link/);
   await press('Create Your Link');
   await screen.findByText('Copy Your Link');
   await pause(1600);
   screen.getByText('Copy Your Link');
-  expect([count('/apply') - before, saved().status]).toEqual([1, 'link_generated']);
+  expect([count('/apply'), saved().status]).toEqual([1, 'link_generated']);
 });
