@@ -45,7 +45,9 @@ it('offers a restart after the video ends, fails or the app goes to the backgrou
   const events = {
     ended: () => videoProps().onEnd(),
     failed: () => videoProps().onError(),
-    left: () => listen.mock.calls.at(-1)?.[1]('background'),
+    left() {
+      for (const [, listener] of listen.mock.calls) listener('background');
+    },
   };
   for (const happens of Object.values(events)) {
     expect(screen.queryByRole('button', { name: 'Restart' })).toBeNull();
