@@ -7,7 +7,7 @@ import { testBackend } from '../../../../backend/testing';
 import { addApplication } from '../../../../backend/world/gigs/demo';
 import { setPaymentSuccess } from '../creatorsSlice';
 import { openGigDetails } from '../openGig';
-import type { ApplicationStatus, Gig } from '../types';
+import type { ApplicationStatus, Gig, GigRecord } from '../types';
 import { creatorScenes, pause, press } from './testing';
 
 jest.mock('#/app/navigation/screens', () =>
@@ -263,11 +263,13 @@ test('a late response to the reload after applying does not undo the new link', 
   const { saved } = await openPage('long-weekend-story');
   await press(/I have read/, 'checkbox');
   backend.fail('*/link/generate', { status: 500, times: 1 });
-  const stale = {
-    gig: { id: 'long-weekend-story', gigType: 'share_and_earn' },
-    application: { id: 'a', status: 'link_pending' },
-  };
-  backend.fail(`GET ${applicationPath}`, { late: 1500, body: { data: stale } });
+  backend.fail(`GET ${applicationPath}`, {
+    late: 1500,
+    edit(body) {
+      (body as { data: GigRecord }).data.application.status = 'link_pending';
+      return body;
+    },
+  });
   await press('Create Your Link');
   await screen.findByText(/couldn't create your link/);
   await press('Create Your Link');
