@@ -47,7 +47,8 @@ export function account(app: App, world: World) {
   app.delete('/main/users/user/v2', (request) => {
     const customer = signedIn(world, request);
     world.support.forget(customer);
-    for (const { url } of world.creators.forget(customer)) world.uploads.remove(url);
+    world.creators.forget(customer);
+    world.uploads.forget(customer);
     world.payments.forget(customer.id);
     world.customers.remove(customer.id);
     world.bags.clear(customer.id);

@@ -82,18 +82,19 @@ test("identity routes refuse an applicant, a foreign id and another creator's do
   expect(responses.map(({ status }) => status)).toEqual([403, 403, 403, 400, 400]);
 });
 
-test('rejected documents reopen the form; approved ones are final, and go with the account', async () => {
+test('rejected documents reopen the form; approved ones are final; all go with the account', async () => {
   const asha = await applicant('Approve');
   const { id } = asha.creator();
   const submit = () => asha.call('PATCH', `/admin/v1/creators/${id}/kyc`, kycOf(asha));
   await submit();
+  const rejected = asha.creator().documents;
   await move(`identity ${id}`, 'Reject');
   expect(await asha.record()).toMatchObject({ kycStatus: 'pending', kycDetails: { name: 'Asha' } });
   await submit();
   await move(`identity ${id}`, 'Approve');
   expect((await submit()).status).toBe(409);
 
-  const [{ url }] = asha.creator().documents;
+  const sent = [...rejected, ...asha.creator().documents];
   await asha.call('DELETE', '/main/users/user/v2');
-  expect(backend.world.uploads.open(url)).toBeUndefined();
+  expect(sent.filter(({ url }) => backend.world.uploads.open(url))).toEqual([]);
 });

@@ -136,12 +136,10 @@ export function createCreators({ clock, saved, customers, send }: Needs) {
       return records.byCustomer[customer.id];
     },
 
-    /** Erases a deleted account's registration, and returns its identity documents for deletion. */
+    /** Erases a deleted account's registration. */
     forget({ id }: Customer) {
-      const documents = records.byCustomer[id]?.documents ?? [];
       delete records.byCustomer[id];
       delete records.drafts[id];
-      return documents;
     },
 
     decide(creator: Creator, verdict: Verdict) {

@@ -62,11 +62,14 @@ export function createUploads(saved: Saved, folder?: string) {
       return name;
     },
 
-    remove(name: string) {
-      if (!find(name)) return;
-      delete uploads[name];
-      inMemory.delete(name);
-      if (folder) rmSync(join(folder, name), { force: true });
+    /** Deletes a shopper's private uploads, including those of attempts that were refused or replaced. */
+    forget({ id }: Customer) {
+      for (const [name, { customerId, isPrivate }] of Object.entries(uploads)) {
+        if (customerId !== id || !isPrivate) continue;
+        delete uploads[name];
+        inMemory.delete(name);
+        if (folder) rmSync(join(folder, name), { force: true });
+      }
     },
 
     open(name: string) {
