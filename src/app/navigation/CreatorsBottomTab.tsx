@@ -106,11 +106,12 @@ const Tab = createBottomTabNavigator();
 export function CreatorsBottomTab() {
   const styles = CreatorsBottomTabStyles(usePalette());
   useCreatorsMetaData();
-  useCheckHasNewNotifications();
+  const checkHasNewNotifications = useCheckHasNewNotifications();
   return (
     <>
       <Tab.Navigator
         screenLayout={quietWhenCovered}
+        screenListeners={{ tabPress: checkHasNewNotifications }}
         screenOptions={({ navigation, route }) => ({
           headerShown: false,
           sceneStyle: coveredStyle(navigation, route),

@@ -85,6 +85,15 @@ describe('the landing page', () => {
     expect(getRouteName()).toBe('CreatorsLandingPage');
   });
 
+  test('shows the decision on a registration that was made after it opened', async () => {
+    const { customer } = await openWizard(3);
+    await press('Submit');
+    await screen.findByText(/on the waitlist/);
+    decide(customer, 'approved');
+    act(() => navigationRef.goBack());
+    await screen.findByText(/You have been accepted/);
+  });
+
   test("gives way to the tabs, with the link's id, for a creator with gigs", async () => {
     backend.fail('/v1/creator/applications', {
       body: { data: [{ id: 'a1', status: 'pending', gig: { id: 'g1' } }] },
@@ -96,10 +105,13 @@ describe('the landing page', () => {
     expect(routes.at(-1)?.params).toEqual({ screen: 'Home', params: { id: 'a1' } });
   });
 
-  test('offers a retry when the check fails', async () => {
-    backend.fail('GET /admin/creators', 500);
+  test.each([
+    ['GET /admin/creators', "We couldn't check your application."],
+    ['/v1/creator/applications', 'We could not load your gigs.'],
+  ])('offers a retry when %s fails', async (path, message) => {
+    backend.fail(path, 500);
     await openLanding('approved');
-    await screen.findByText("We couldn't check your application.");
+    await screen.findByText(message);
     backend.heal();
     await press('Try again');
     await screen.findByText(/You have been accepted/);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { onScreenFocus } from '#/core/navigation';
+import { useOnReturn, useOnShown } from '#/core/hooks/useOnReturn';
 import { type AppDispatch, useAppDispatch, useAppSelector } from '#/core/store';
 import { failPage, initialPaging, type Paging, receivePage, requestPage } from '#/core/store/paging';
 import { logFailure } from '#/net';
@@ -13,13 +13,15 @@ function updateDot(dispatch: AppDispatch, [newest]: CreatorNotificationRecord[])
   if (newest) dispatch(setHasNewNotifications(!newest.isRead));
 }
 
-/** Updates the bell's dot on mount and whenever `refetchGigs` changes. */
+/** Updates the bell's dot on mount, on a return, whenever `refetchGigs` changes, and when the result is called. */
 export function useCheckHasNewNotifications() {
   const dispatch = useAppDispatch();
-  useGigRequest(
+  const { refresh } = useGigRequest(
     (jwtToken) => NotificationApi.getNotifications({ limit: 1, jwtToken }),
     ({ notifications }) => updateDot(dispatch, notifications),
   );
+  useOnReturn(refresh);
+  return refresh;
 }
 
 /** The paged list; it restarts from page 1 whenever the screen comes to the front. */
@@ -50,7 +52,7 @@ export function useCreatorNotifications() {
     setStatus(paging.status);
   }
 
-  onScreenFocus(() => void fetchNotifications(true));
+  useOnShown(() => fetchNotifications(true));
 
   return {
     notifications,

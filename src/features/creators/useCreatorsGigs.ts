@@ -1,3 +1,4 @@
+import { useOnReturn } from '#/core/hooks/useOnReturn';
 import { useAppDispatch } from '#/core/store';
 import { setNewGigList } from './creatorsSlice';
 import { CreatorsGigsApi } from './gigsApi';
@@ -6,8 +7,9 @@ import { useGigRequest } from './useGigRequest';
 /** Keeps `newGigList` fresh. A failure leaves the previous list in place. */
 export function useCreatorsGigs() {
   const dispatch = useAppDispatch();
-  const { isLoading, hasFailed, reload } = useGigRequest(CreatorsGigsApi.getNewGigs, (gigs) =>
+  const { isLoading, hasFailed, reload, refresh } = useGigRequest(CreatorsGigsApi.getNewGigs, (gigs) =>
     dispatch(setNewGigList(gigs)),
   );
+  useOnReturn(refresh);
   return { isGigCarouselLoading: isLoading, hasFailed, reload };
 }

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { onScreenFocus } from '#/core/navigation';
+import { useState } from 'react';
+import { useOnReturn } from '#/core/hooks/useOnReturn';
 import { useAppStore } from '#/core/store';
 import { getGigAnalyticsApi } from './analyticsApi';
 import { resolveCreatorId } from './resolveCreatorId';
@@ -26,11 +26,7 @@ export function useGigAnalytics() {
     metrics.reload();
   }
 
-  const hasBeenInFront = useRef(false);
-  onScreenFocus(() => {
-    if (hasBeenInFront.current) reload();
-    hasBeenInFront.current = true;
-  });
+  useOnReturn(reload);
 
   return {
     analyticsList,

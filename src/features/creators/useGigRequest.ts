@@ -39,9 +39,13 @@ export function useGigRequest<Data>(
   }, [query, jwtToken, latest]);
 
   const isSettled = settled.query === query;
+  const isLoading = !!jwtToken && !!request && !isSettled;
+  const reload = () => setReloads((count) => count + 1);
   return {
-    isLoading: !!jwtToken && !!request && !isSettled,
+    isLoading,
     hasFailed: isSettled && settled.hasFailed,
-    reload: () => setReloads((count) => count + 1),
+    reload,
+    /** Reloads unless a request is running. */
+    refresh: () => isLoading || reload(),
   };
 }

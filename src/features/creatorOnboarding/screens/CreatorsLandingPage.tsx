@@ -2,11 +2,12 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getRouteParams, goBack, isScreenFocused, navigate, onScreenFocus, pop } from '#/core/navigation';
-import { usePalette } from '#/core/store';
+import { useOnReturn } from '#/core/hooks/useOnReturn';
+import { getRouteParams, goBack, isScreenFocused, navigate, pop } from '#/core/navigation';
+import { useAppSelector, usePalette } from '#/core/store';
 import { navigationRoutes as routes, svgIconsName } from '#/core/vocabulary';
 import { useCreatorsActiveGigs } from '#/features/creators/useCreatorsActiveGigs';
-import { IconButton, Text } from '#/ui';
+import { IconButton, Text, TextButton } from '#/ui';
 import { creatorLandingPageStyles } from '../components/landing/CreatorLandingPageStyles';
 import { MarketingPage } from '../components/landing/MarketingPage';
 import { CreatorsAcceptancePage, CreatorsRejectionPage } from '../components/landing/ResultPages';
@@ -26,9 +27,21 @@ function Waiting() {
   );
 }
 
+function GigsNotLoaded({ onRetry }: { onRetry: () => void }) {
+  const styles = creatorLandingPageStyles(usePalette());
+  return (
+    <View role="alert" style={styles.result}>
+      <Text variant="textRegular14" style={styles.centred}>
+        We could not load your gigs.
+      </Text>
+      <TextButton title="Try again" variant="contained" onPress={onRetry} style={styles.retryButton} />
+    </View>
+  );
+}
+
 /** A creator with gigs goes straight on to the tabs; one without is welcomed first. */
 function Approved({ id }: { id?: string }) {
-  const { gigsList, isLoading } = useCreatorsActiveGigs(true);
+  const { gigsList, isLoading, hasFailed, getGigListData } = useCreatorsActiveGigs();
   const hasGigs = gigsList.length > 0;
   const isFocused = isScreenFocused();
 
@@ -38,7 +51,8 @@ function Approved({ id }: { id?: string }) {
     navigate(routes.CreatorsBottomTab, { screen: 'Home', params: { id } });
   }, [hasGigs, isFocused, id]);
 
-  return isLoading || hasGigs ? <Waiting /> : <CreatorsAcceptancePage />;
+  if (isLoading || hasGigs) return <Waiting />;
+  return hasFailed ? <GigsNotLoaded onRetry={() => getGigListData()} /> : <CreatorsAcceptancePage />;
 }
 
 /** The programme's front door. It is light on dark in both display modes. */
@@ -48,13 +62,13 @@ export function CreatorsLandingPage() {
   const { top } = useSafeAreaInsets();
   const { id } = getRouteParams<'CreatorsLandingPage'>().params ?? {};
   const { isFetching, hasFailed, status, checkCreatorRegistrationStatus } = useCreatorRegistrationStatus();
+  const isSignedIn = useAppSelector((state) => !!state.login.loginAccessToken);
   const isFocused = isScreenFocused();
   useCreatorsMetaData();
 
   // The wizard comes back here when its own check finds a decision.
-  onScreenFocus(() => {
-    if (hasFailed || status === 'pending') checkCreatorRegistrationStatus();
-    return undefined;
+  useOnReturn(() => {
+    if (isSignedIn && status !== 'approved' && status !== 'rejected') checkCreatorRegistrationStatus();
   });
 
   function content() {

@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import { onScreenFocus } from '#/core/navigation';
+import { useOnShown } from '#/core/hooks/useOnReturn';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
@@ -50,9 +50,8 @@ export function CreatorKYC() {
   const { details, edit } = form;
   const isOpen = kycStatus === 'pending';
 
-  onScreenFocus(() => {
+  useOnShown(() => {
     if (kycStatus === 'review') form.checkCreatorRegistrationStatus();
-    return undefined;
   });
 
   return (

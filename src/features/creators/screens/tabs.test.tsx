@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { FlatList } from 'react-native';
+import { AppState, FlatList } from 'react-native';
 import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
 import { recordedEvents } from '#/platform/analyticsRecord';
 import { InApp } from '#/ui/testing';
@@ -112,6 +112,35 @@ test('two refetch requests while the tabs are covered reload them once on return
   await screen.findByText('To Do');
   await screen.findByRole('tab', { name: 'Notifications, unread' });
   expect(requests(applicationsPath)).toHaveLength(2);
+});
+
+test.each<[string, () => unknown]>([
+  ['another tab', () => press('Gigs', 'tab').then(() => press('Home', 'tab'))],
+  [
+    'another screen',
+    () => {
+      act(() => navigate('CreatorsGigFaqs'));
+      act(goBack);
+    },
+  ],
+  [
+    'the background',
+    () =>
+      act(() => {
+        for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
+      }),
+  ],
+])("the staff's decision shows on a return from %s", async (_, leaveAndReturn) => {
+  jest.spyOn(AppState, 'addEventListener').mockClear();
+  const scene = newCreator('white-shirt');
+  await openTabs(scene);
+  await screen.findByText('To Do');
+  await waitFor(() => expect(requests(notificationsPath)).toHaveLength(1));
+  await pause(100);
+  backend.world.gigs.staff.decide(scene.applications[0], 'rejected');
+  await leaveAndReturn();
+  await screen.findByText('Rejected');
+  await screen.findByRole('tab', { name: 'Notifications, unread' });
 });
 
 test('opening another tab does not create Home, and the busy overlay follows the state', async () => {

@@ -27,6 +27,7 @@ export const creatorLandingPageStyles = paletteStyles((palette) => ({
   image: { backgroundColor: palette.fadeGrey },
   button: { minHeight: 48, margin: s(16) },
   retry: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(8) },
+  retryButton: { minHeight: 44, paddingHorizontal: s(28) },
 
   result: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: vs(12), paddingHorizontal: s(28) },
   /** The drawing has dark outlines. */
