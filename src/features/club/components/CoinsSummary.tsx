@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useAppSelector, usePalette } from '#/core/store';
+import { setShowLoginModal } from '#/core/globalSlice';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { imgUrls, stringConstants } from '#/core/vocabulary';
 import { ActionButton } from '#/features/account/components/ActionButton';
@@ -62,6 +63,10 @@ export function ExpiringSoon() {
 
 export function NoCoins({ isAllPoints }: { isAllPoints: boolean }) {
   const styles = QueltoXHistoryStyles(usePalette());
+  const dispatch = useAppDispatch();
+  // A link opens this page for a signed-out member too.
+  const isGuest = useAppSelector((state) => !state.login.loginAccessToken);
+  const signIn = () => dispatch(setShowLoginModal({ open: true, type: '' }));
   return (
     <View style={styles.empty}>
       <Image uri={imgUrls.noCoinsX} width={s(120)} height={s(120)} />
@@ -71,7 +76,11 @@ export function NoCoins({ isAllPoints }: { isAllPoints: boolean }) {
       <Text variant="textLight14" style={styles.centred}>
         {isAllPoints ? stringConstants.noCoinsSubHeader : stringConstants.noCoinsSubHeader2}
       </Text>
-      <ActionButton title="Start Shopping" onPress={navigateToShop} style={styles.shop} />
+      <ActionButton
+        title={isGuest ? 'Login to view' : 'Start Shopping'}
+        onPress={isGuest ? signIn : navigateToShop}
+        style={styles.shop}
+      />
     </View>
   );
 }
