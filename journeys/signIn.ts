@@ -34,7 +34,7 @@ export const latestCode = ({ world }: Backend, to: string) =>
   /\d{4}/.exec(world.messages().findLast((message) => message.to === to)?.text ?? '')?.[0] ?? '';
 
 /** Goes through the sign-in sheet, which the caller has opened. An unknown number ends at the registration form. */
-export async function signIn(page: Page, backend: Backend, phone: string) {
+export async function signIn(page: Pick<Page, 'getByRole'>, backend: Backend, phone: string) {
   await page.getByRole('textbox', { name: 'Mobile number' }).fill(phone);
   await page.getByRole('button', { name: 'Verify', exact: true }).click();
   const code = page.getByRole('textbox', { name: 'OTP' });

@@ -49,12 +49,10 @@ test('a loader stays animated at any quality', async () => {
 });
 
 test('every static image, video and sound of the app is served', async () => {
-  // `typGif` is excluded: the page that plays it renders it.
-  const { typGif, ...kept } = media;
   const drawings = Object.values(sizeChartImages)
     .flatMap((sides) => Object.values(sides))
     .map((file) => `${appAssetsBaseUrl}/how-to-measure/how-to-measure${file}`);
-  const addresses = [...Object.values({ ...kept, ...kept.imgUrls, imgUrls: '' }), ...drawings].filter(
+  const addresses = [...Object.values({ ...media, ...media.imgUrls, imgUrls: '' }), ...drawings].filter(
     Boolean,
   );
   const answers = await Promise.all(addresses.map((address) => load(address)));

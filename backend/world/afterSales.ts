@@ -193,5 +193,3 @@ export function createAfterSales({
     },
   };
 }
-
-export type AfterSales = ReturnType<typeof createAfterSales>;

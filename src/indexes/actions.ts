@@ -11,6 +11,7 @@ export * from '#/features/delivery/clickPostSlice';
 export * from '#/features/home/homeSlice';
 export * from '#/features/listing/plpSlice';
 export * from '#/features/product/pdpSlice';
+export * from '#/features/reels/reelsSlice';
 export * from '#/features/search/searchSlice';
 export * from '#/features/shop/shopSlice';
 export * from '#/features/wishlist/wishListSlice';

@@ -9,4 +9,5 @@ export { ms, mvs, s, themes, typography, vs } from '#/core/theme';
 export * from '#/core/utils';
 export * from '#/core/vocabulary';
 export { fetchSlugsData, generateProductSlug, handleQuickAction, navigationFromCom } from '#/features/links';
+export * from '#/features/listing/cutSizes';
 export * from '#/features/listing/openListing';

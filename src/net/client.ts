@@ -27,7 +27,10 @@ export type UploadRequest = Omit<ApiRequest, 'params' | 'directParams'> & {
 
 export type ApiResponse<Body> = Pick<AxiosResponse<Body>, 'status' | 'headers' | 'data'>;
 
-/** What `send` and `sendFile` reject with; `response` is there when the server answered. */
+/**
+ * What `send` and `sendFile` reject with; `response` is there when the server answered.
+ * @public
+ */
 export type ApiError<Body = { message?: string; error?: string; statusCode?: number }> = AxiosError<Body>;
 
 const json = axios.create({

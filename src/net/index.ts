@@ -1,11 +1,4 @@
-export {
-  type ApiError,
-  type ApiRequest,
-  type ApiResponse,
-  send,
-  sendFile,
-  type UploadRequest,
-} from './client';
+export { send, sendFile } from './client';
 export { apiEndPoints } from './endpoints';
 export { isRefusal, refusalMessage, statusOf } from './errors';
 export { logFailure } from './log';

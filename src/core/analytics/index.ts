@@ -1,4 +1,4 @@
-export { logCrashlytics, recordLog } from './crashLog';
+export { recordLog } from './crashLog';
 export { eventName } from './eventNames';
 export { facebookEventName, screenName } from './names';
 export {

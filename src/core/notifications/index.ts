@@ -1,7 +1,7 @@
 import { logFailure } from '#/net/log';
 import { areNotificationsAllowed, askForNotifications } from '#/platform/notifications';
 
-export { handleEnabledNotification, type NudgeScreen, shouldShowNotificationNudge } from './nudge';
+export { handleEnabledNotification } from './nudge';
 export { useNotifications } from './useNotifications';
 
 /** Checks the permission without prompting. */

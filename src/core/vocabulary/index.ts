@@ -12,7 +12,7 @@ export {
   socialStatsTime,
 } from './constants';
 export { svgIconsName } from './icons';
-export { blackDotLoader, dotLoader, imgUrls, paymentLoader, queltoXPerks, typGif, typSound } from './media';
+export { blackDotLoader, dotLoader, imgUrls, paymentLoader, queltoXPerks, typSound } from './media';
 export { navigationRoutes } from './routes';
 export { sizeArray, sizeChartImages, sizeOrder } from './sizes';
 export { keysOfAsyncStorage } from './storageKeys';

@@ -1,6 +1,5 @@
 import { appAssetsBaseUrl, perksVideoUrl, storeFilesBaseUrl } from '#/net/settings';
 
-export const typGif = `${appAssetsBaseUrl}typ-anim.gif`;
 export const typSound = `${appAssetsBaseUrl}typ-sound.mp3`;
 export const paymentLoader = `${appAssetsBaseUrl}app_assets/payment_loader.gif`;
 export const dotLoader = `${appAssetsBaseUrl}app_assets/dot_loader.gif`;

@@ -5,7 +5,6 @@ import { navigateTo } from './appLinks';
 import { parseLink } from './link';
 import { navigationFromCom } from './webLinks';
 
-export { navigateToWebView } from './login';
 export { generateProductSlug } from './productSlug';
 export { handleQuickAction } from './quickActions';
 export { fetchSlugsData, navigationFromCom } from './webLinks';

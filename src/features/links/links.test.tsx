@@ -83,6 +83,11 @@ const webWays: LinkCase[] = [
   [`${web}/quelto-x-perks`, 'XPerks'],
   [`${web}/x-coins-on-the-way`, 'XCoins', { isOnTheWay: true }],
   [`${web}/join-quelto-squad/42`, 'CreatorsLandingPage', { id: '42' }],
+  [`${web}/x-transactions`, 'XCoins'],
+  [`${web}/gift-card/buy`, 'GiftCardBuyPage'],
+  [`${web}/gift-card/past-purchases`, 'GiftCardPastPurchasesPage'],
+  [`${web}/gift-card/about`, 'GiftCardTnCPage'],
+  [`${web}/gift-card/faqs`, 'GiftCardFaqsPage'],
   [`${web}/gift-card/redeem`, 'GiftCardRedeem'],
   [`${web}/gift-card`, 'GiftCardLandingPage'],
   [`${web}/quick`, 'QC_PLP'],
@@ -105,6 +110,8 @@ const appWays: LinkCase[] = [
   ['quelto://app/wishlist', 'WishListScreen'],
   ['quelto://app/update-profile', 'UpdateProfile'],
   ['quelto://app/order-list', 'Orders'],
+  ['quelto.example://app/x-transactions', 'XCoins'],
+  ['quelto-it.example://app/x-coins-on-the-way', 'XCoins', { isOnTheWay: true }],
   ['quelto://app/pages/store-locator-1', 'StoreLocator'],
 ];
 
@@ -159,6 +166,18 @@ const ownPages: [link: string, route: string, params: object | undefined, prompt
     `${web}/account/orders`,
     'PostOrderWebView',
     { item: 'orders', ...account },
+    { actionBeforeLogin: 'PROFILE' },
+  ],
+  [
+    `${web}/account/refunds`,
+    'PostOrderWebView',
+    { item: 'refunds', ...account },
+    { actionBeforeLogin: 'PROFILE' },
+  ],
+  [
+    `${web}/invoice`,
+    'PostOrderWebView',
+    { item: 'store-orders', ...account },
     { actionBeforeLogin: 'PROFILE' },
   ],
   [

@@ -5,10 +5,10 @@ import { setShowLoginModal } from '#/core/globalSlice';
 import { getRouteName, navigate } from '#/core/navigation';
 import { useAppStore, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
-import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
+import { navigationRoutes as routes } from '#/core/vocabulary';
 import { AnimatedBottomSheet, Text, Touchable } from '#/ui';
+import { ContactDetails } from './ContactDetails';
 import { loginModalPageStyles } from './LoginModalStyles';
-import { RegistrationForm } from './RegistrationForm';
 import { SendOTP } from './SendOTP';
 import { VerifyOTP } from './VerifyOTP';
 
@@ -70,17 +70,7 @@ export function LoginModal() {
           </>
         )}
         {step === 'code' && <VerifyOTP onUnknownNumber={startRegistration} />}
-        {step === 'contactDetails' && (
-          <>
-            <Text variant="h3" uppercase accessibilityRole="header" style={styles.centred}>
-              {stringConstants.contactDetails}
-            </Text>
-            <Text variant="textLight12" style={styles.subtitle}>
-              {stringConstants.almostThere}
-            </Text>
-            <RegistrationForm />
-          </>
-        )}
+        {step === 'contactDetails' && <ContactDetails />}
       </ScrollView>
     </AnimatedBottomSheet>
   );

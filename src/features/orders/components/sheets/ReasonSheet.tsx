@@ -79,7 +79,7 @@ type Step = { step: 'reason' | 'subReason'; subReason?: SubReason; error: string
 const firstStep: Step = { step: 'reason', error: '' };
 
 /** Asks why a line is returned or exchanged, and for which size. Reason and size outlive a closing. */
-export function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }: Props) {
+function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }: Props) {
   const dispatch = useAppDispatch();
   const palette = usePalette();
   const styles = SheetStyles(palette);
@@ -169,3 +169,6 @@ export function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }
     </AnimatedBottomSheet>
   );
 }
+
+export const Return = (props: Omit<Props, 'mode'>) => <ReasonSheet {...props} mode="return" />;
+export const Exchange = (props: Omit<Props, 'mode'>) => <ReasonSheet {...props} mode="exchange" />;

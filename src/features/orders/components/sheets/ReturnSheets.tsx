@@ -9,7 +9,7 @@ import {
 } from '../../returnRequest';
 import type { PendingAction } from '../../useAfterSales';
 import { CameraReturnModal } from './CameraReturnModal';
-import { ReasonSheet } from './ReasonSheet';
+import { Exchange, Return } from './ReasonSheet';
 
 type Props = {
   /** The open sheet. */
@@ -34,19 +34,17 @@ export function ReturnSheets({ mode, line, onClose, onConfirm }: Props) {
     setAwaitingPhoto(undefined);
     onClose();
   };
+  const sheet = {
+    productId: line.productId,
+    closeModal: onClose,
+    onChosen: (choice: ReturnChoice) =>
+      choice.reason.collect_photos ? setAwaitingPhoto(choice) : handOver(choice),
+  };
 
   return (
     <>
-      {(['return', 'exchange'] as const).map((each) => (
-        <ReasonSheet
-          key={each}
-          mode={each}
-          productId={line.productId}
-          showModal={mode === each}
-          closeModal={onClose}
-          onChosen={(choice) => (choice.reason.collect_photos ? setAwaitingPhoto(choice) : handOver(choice))}
-        />
-      ))}
+      <Return {...sheet} showModal={mode === 'return'} />
+      <Exchange {...sheet} showModal={mode === 'exchange'} />
       <CameraReturnModal
         showModal={!!awaitingPhoto}
         modeType={mode ?? 'return'}
