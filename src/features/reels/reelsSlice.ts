@@ -28,9 +28,10 @@ export const reelsSlice = createSlice({
       state.hasFailed = false;
     },
     fetchQueltoItCapsulesSuccess(state, { payload: { data, request } }: PayloadAction<Received>) {
-      const list = [...(request.refetch ? [] : state.queltoItCapsules), ...data.collections];
-      // Repeats share the newest record, so that an endless feed holds each capsule's products once.
-      state.queltoItCapsules = list.map((each) => data.collections.find(({ id }) => id === each.id) ?? each);
+      if (request.refetch) state.queltoItCapsules = [];
+      const list = state.queltoItCapsules;
+      // A repeat shares the first record, so that an endless feed holds each capsule's products once.
+      list.push(...data.collections.map((each) => list.find(({ id }) => id === each.id) ?? each));
       state.pendingFetches -= 1;
       state.hasFailed = !list.length;
       for (const { id, engagement_metrics } of data.collections) {

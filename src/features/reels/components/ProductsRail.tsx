@@ -5,6 +5,7 @@ import { s, vs } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import type { ProductSummary } from '#/features/listing/types';
 import { ImageCard, ProductPriceWrapper, SvgIcon, Text, TextButton, Touchable } from '#/ui';
+import { fullScreenStyle } from '#/ui/molecules/Pager/pointerPaging';
 import { useProductOffer } from '#/ui/molecules/ProductCard/useProductOffer';
 import { logTag, openProduct, postClick, productsOf } from '../capsuleActions';
 import type { CapsuleRecord } from '../types';
@@ -67,6 +68,7 @@ export function ProductsRail({ capsule, onViewAll }: { capsule: CapsuleRecord; o
         decelerationRate="fast"
         disableIntervalMomentum
         showsHorizontalScrollIndicator={false}
+        style={fullScreenStyle}
         contentContainerStyle={styles.tiles}
       >
         {products.map((product) => (

@@ -36,7 +36,7 @@ const pagesAhead = 2;
 /** Share of a page by which a resting offset may miss it through pixel rounding. */
 const tolerance = 0.02;
 
-/** Reports each page that comes to fill the screen. A newer record of the same capsule is no new view. */
+/** Reports each page that comes to fill the screen. */
 function useReportedView(
   capsule: CapsuleRecord | undefined,
   page: number,
@@ -122,6 +122,7 @@ export function Reels(props: ReelsProps) {
       <Pager
         ref={ref}
         vertical
+        isFullScreen
         // A page without a capsule stands for the request that is running or has failed.
         pages={isLoading || hasFailed ? [...capsules, undefined] : capsules}
         // Keyed by position: a capsule can come twice, and the list only grows.

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useDeferredValue, useEffect, useImperativeHandle, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
-import { pageStyle, usePointerPaging } from './pointerPaging';
+import { fullScreenStyle, pageStyle, usePointerPaging } from './pointerPaging';
 
 export type PagerHandle = { goTo: (index: number, animated?: boolean) => void };
 
@@ -18,6 +18,8 @@ export type PagerProps<Item> = {
   /** Called once half of another page is visible. */
   onIndexChange: (index: number) => void;
   vertical?: boolean;
+  /** A vertical pager with nothing that scrolls around it. Rows in its pages need `fullScreenStyle`. */
+  isFullScreen?: boolean;
   /** Disables paging by touch and mouse. */
   isLocked?: boolean;
   /** Called when a touch or mouse drag starts and ends. */
@@ -40,6 +42,7 @@ export function Pager<Item>({
   index,
   onIndexChange,
   vertical = false,
+  isFullScreen = false,
   isLocked = false,
   onHold,
   onScroll,
@@ -58,7 +61,7 @@ export function Pager<Item>({
   const goTo = (page: number, animated = true) =>
     scroller.current?.scrollTo({ ...offsetOf(clamp(page)), animated });
   useImperativeHandle(ref, () => ({ goTo }));
-  usePointerPaging(scroller, { length, vertical, isLocked, onHold });
+  usePointerPaging(scroller, { length, vertical, isLocked, isFullScreen, onHold });
 
   const first = useRef(index);
   // Browsers ignore `contentOffset`.
@@ -93,7 +96,7 @@ export function Pager<Item>({
       onTouchCancel={() => onHold?.(false)}
       onScrollBeginDrag={() => onHold?.(true)}
       onScrollEndDrag={() => onHold?.(false)}
-      style={{ width, height, flexGrow: 0 }}
+      style={[{ width, height, flexGrow: 0 }, isFullScreen && fullScreenStyle]}
     >
       {pages.map((page, each) => (
         <View key={keyOf(page, each)} style={[{ width, height }, pageStyle]}>

@@ -7,6 +7,9 @@ import type { PointerPaging } from './pointerPaging';
 /** Limits a fling to one page. */
 export const pageStyle = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle;
 
+/** Leaves vertical touch drags to the script. */
+export const fullScreenStyle = { touchAction: 'pan-x pinch-zoom' } as ViewStyle;
+
 /** Gesture thresholds, in points and ms. */
 const dragThreshold = 6;
 const flingTime = 250;
@@ -38,9 +41,12 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
     };
     node.style.overscrollBehaviorX = 'contain';
 
-    // Mouse
+    // Mouse, and touch in a full-screen pager: on a busy device the browser's own fling can skip a page.
+    let lastDrag: PointerEvent | undefined;
     const onPointerDown = (down: PointerEvent) => {
-      if (latest.current.isLocked || down.pointerType !== 'mouse' || down.button !== 0) return;
+      const { isLocked, isFullScreen } = latest.current;
+      if (isLocked || !(isFullScreen || down.pointerType === 'mouse') || !down.isPrimary || down.button !== 0)
+        return;
       const start = node[scrollProp];
       const moved = (event: PointerEvent) =>
         vertical ? event.clientY - down.clientY : event.clientX - down.clientX;
@@ -48,12 +54,14 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
       let isDragging = false;
 
       const onMove = (event: PointerEvent) => {
+        if (event.pointerId !== down.pointerId) return;
         if (!isDragging) {
           // A drag across a vertical pager belongs to a row inside the page.
           const across = vertical ? Math.abs(event.clientX - down.clientX) : 0;
           if (across >= dragThreshold && across > Math.abs(moved(event))) return drag.abort();
           if (Math.abs(moved(event)) < dragThreshold) return;
           isDragging = true;
+          lastDrag = down;
           swallowClick();
           latest.current.onHold?.(true);
           node.setPointerCapture(down.pointerId);
@@ -63,6 +71,7 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
         node[scrollProp] = start - moved(event);
       };
       const onEnd = (event: PointerEvent) => {
+        if (event.pointerId !== down.pointerId) return;
         drag.abort();
         if (!isDragging) return;
         latest.current.onHold?.(false);
@@ -71,7 +80,8 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
         const page =
           isFling || Math.abs(delta) > length / 4 ? pageAt(start) - Math.sign(delta) : pageAt(start);
         const restoreSnap = () => {
-          node.style.scrollSnapType = '';
+          // The next drag may have begun before this turn ended.
+          if (lastDrag === down) node.style.scrollSnapType = '';
         };
         if (turnTo(page) === node[scrollProp]) restoreSnap();
         else node.addEventListener('scrollend', restoreSnap, { once: true });
