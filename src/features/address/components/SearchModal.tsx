@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, ScrollView, TextInput, View } from 'react-native';
 import { useKeyboard } from '#/core/hooks/useKeyboard';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { screenHeight, svgIconsName } from '#/core/vocabulary';
@@ -32,11 +33,7 @@ export function SearchModal({ isOpen, onClose, onResultPress }: SearchModalProps
 
   // Not `autoFocus`: a browser would scroll the page to the input while the sheet is still below it.
   const input = useRef<TextInput>(null);
-  useEffect(() => {
-    if (!isOpen) return;
-    const timer = setTimeout(() => input.current?.focus(), 250);
-    return () => clearTimeout(timer);
-  }, [isOpen]);
+  useTimeout(() => input.current?.focus(), 250, isOpen);
 
   function changeText(next: string) {
     picks.current += 1;

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { usePalette } from '#/core/store';
 import { socialStatsTime, stringConstants } from '#/core/vocabulary';
 import { ProgressBar, Text } from '#/ui';
@@ -27,10 +28,7 @@ export function CheckoutProgressBar({
 }: Props) {
   const styles = CheckoutProgressBarStyles(usePalette());
   const [arrived, setArrived] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setArrived(true), progressBarTimer);
-    return () => clearTimeout(timer);
-  }, [progressBarTimer]);
+  useTimeout(() => setArrived(true), progressBarTimer);
 
   const step = [inRegister, inAddress, inPayment].lastIndexOf(true) + 1;
   const circle = (number: number) => {

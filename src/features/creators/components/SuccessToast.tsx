@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
-import { useLatest } from '#/core/hooks/useLatest';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { usePalette } from '#/core/store';
 import { Confetti } from '#/features/account/components/profile/Confetti';
 import { FullScreen, Text, Touchable } from '#/ui';
@@ -16,12 +15,8 @@ const toastTime = 3000;
 export function SuccessToast({ hideToast }: { hideToast: () => void }) {
   const styles = ToastStyles(usePalette());
   const copy = useCreatorsCopy();
-  const hide = useLatest(hideToast);
 
-  useEffect(() => {
-    const timer = setTimeout(() => hide.current(), toastTime);
-    return () => clearTimeout(timer);
-  }, [hide]);
+  useTimeout(hideToast, toastTime);
 
   return (
     <FullScreen label="Application sent" onBack={hideToast} style={styles.overlay}>

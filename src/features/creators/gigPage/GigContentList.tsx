@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { usePalette } from '#/core/store';
 import { formatDateShort } from '#/core/utils/dates';
 import { Text, TextButton } from '#/ui';
@@ -20,11 +21,7 @@ export function GigContentList({ contentLinks, ...media }: MediaProps & { conten
   const [count, setCount] = useState(pageSize);
   const [isLoading, setLoading] = useState(false);
 
-  useEffect(() => {
-    if (!isLoading) return;
-    const timer = setTimeout(() => setLoading(false), loadingTime);
-    return () => clearTimeout(timer);
-  }, [isLoading]);
+  useTimeout(() => setLoading(false), loadingTime, isLoading);
 
   function showMore() {
     setCount(count + pageSize);

@@ -1,24 +1,17 @@
-import { useEffect, useState } from 'react';
-
-const errorTime = 3000;
+import { useState } from 'react';
+import { useTimedMessage } from '#/core/hooks/useTimedMessage';
 
 /** The gig page's error line and toast. */
 export function useGigMessages() {
-  // Objects, so that a repeated message restarts its timer.
-  const [error, setError] = useState<{ message: string }>();
+  const [errorMessage, setError] = useTimedMessage();
+  // `key` restarts the toast's timer for a repeated message.
   const [toast, setToast] = useState({ message: '', key: 0 });
-
-  useEffect(() => {
-    if (!error) return;
-    const timer = setTimeout(() => setError(undefined), errorTime);
-    return () => clearTimeout(timer);
-  }, [error]);
 
   return {
     /** Empty while there is no error. */
-    errorMessage: error?.message ?? '',
-    showErrorMessage: (message = 'Something went wrong') => setError({ message }),
-    hideErrorMessage: () => setError(undefined),
+    errorMessage,
+    showErrorMessage: (message = 'Something went wrong') => setError(message),
+    hideErrorMessage: () => setError(''),
     toast,
     showToast: (message: string) => setToast(({ key }) => ({ message, key: key + 1 })),
     hideToast: () => setToast(({ key }) => ({ message: '', key })),

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { IconButton, Text } from '#/ui';
@@ -20,10 +21,7 @@ export function FloatingWidgetPlus({ haveReviewWidget = false }: { haveReviewWid
   const { switchStore } = usePlusStore();
   const [isOpen, setOpen] = useState(true);
 
-  useEffect(() => {
-    const timer = setTimeout(() => setOpen(false), openTime);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setOpen(false), openTime);
 
   const name = isPlusStore ? 'Switch to Quelto Home' : 'Switch to Quelto Plus';
   return (

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { getRouteParams, goBack, isScreenFocused, type RouteParams } from '#/core/navigation';
 import { useNotifications } from '#/core/notifications';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
@@ -21,10 +22,7 @@ const appHeaders = { 'X-From-App': 'true', 'X-From-WebView': 'true' };
 function useIsReady(token: string, fromLogin: boolean) {
   const delay = token ? (fromLogin ? 1500 : 0) : 3000;
   const [isReady, setReady] = useState(delay === 0);
-  useEffect(() => {
-    const timer = setTimeout(() => setReady(true), delay);
-    return () => clearTimeout(timer);
-  }, [delay]);
+  useTimeout(() => setReady(true), delay);
   return isReady;
 }
 

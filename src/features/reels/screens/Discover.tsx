@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { type FlatList, View } from 'react-native';
 import { addFirebaseEvent, addFirebaseScreen, eventName, recordLog, screenName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { getRouteParams, isScreenFocused, navigate, navigationRef } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
@@ -31,11 +32,7 @@ const logPress = (event: string, what: string) => () => {
 function useSoundTap() {
   const sound = useLatest(useSound());
   const [isIconShown, setIconShown] = useState(false);
-  useEffect(() => {
-    if (!isIconShown) return;
-    const timer = setTimeout(() => setIconShown(false), soundIconTime);
-    return () => clearTimeout(timer);
-  }, [isIconShown]);
+  useTimeout(() => setIconShown(false), soundIconTime, isIconShown);
   const onTap = useCallback(() => {
     setIconShown(true);
     sound.current.toggle();

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { SvgIcon } from '#/icons';
 import { Text, Timer, Toast } from '#/ui';
@@ -15,10 +15,7 @@ function Confirmation() {
   const opening = useAppSelector(saleOpening);
   const styles = SaleNotifyToastStyles(usePalette());
 
-  useEffect(() => {
-    const timer = setTimeout(() => dispatch(setSaleNotifyToastVisible(false)), showTime);
-    return () => clearTimeout(timer);
-  }, [dispatch]);
+  useTimeout(() => dispatch(setSaleNotifyToastVisible(false)), showTime);
 
   return (
     <View style={styles.backdrop}>

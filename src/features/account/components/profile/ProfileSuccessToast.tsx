@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { useLatest } from '#/core/hooks/useLatest';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { dispatchAndWait, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
@@ -75,12 +75,7 @@ export function ProfileSuccessToast({ showConfetti, handleSetShowConfetti: hideT
     ...picked,
   };
 
-  const hide = useLatest(hideToast);
-  useEffect(() => {
-    if (!showConfetti || hasNudge) return;
-    const timer = setTimeout(() => hide.current(), autoCloseTime);
-    return () => clearTimeout(timer);
-  }, [showConfetti, hasNudge, hide]);
+  useTimeout(hideToast, autoCloseTime, showConfetti && !hasNudge);
 
   async function save(params: ProfileUpdate) {
     setError('');

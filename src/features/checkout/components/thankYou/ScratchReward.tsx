@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { useLatest } from '#/core/hooks/useLatest';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { imgUrls, stringConstants } from '#/core/vocabulary';
@@ -65,7 +65,6 @@ type ScratchOverlayProps = Reward & { onScratched: () => void; onClose: () => vo
 export function ScratchOverlay({ coins, isCovered, onScratched, onClose }: ScratchOverlayProps) {
   const styles = ScratchRewardStyles(usePalette());
   const [openedCovered] = useState(isCovered);
-  const close = useLatest(onClose);
   const hasReported = useRef(false);
   const scale = useSharedValue(0);
   const growth = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
@@ -74,11 +73,7 @@ export function ScratchOverlay({ coins, isCovered, onScratched, onClose }: Scrat
     scale.value = withTiming(1, { duration: 100 });
   }, [scale]);
 
-  useEffect(() => {
-    if (isCovered || !openedCovered) return;
-    const timer = setTimeout(() => close.current(), closeDelay);
-    return () => clearTimeout(timer);
-  }, [isCovered, openedCovered, close]);
+  useTimeout(onClose, closeDelay, !isCovered && openedCovered);
 
   const onScratch = (percent: number) => {
     // Several touch positions can arrive before the cover is gone.

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { isScreenFocused, navigate, pop } from '#/core/navigation';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
@@ -52,14 +52,11 @@ export function CreatorsAcceptancePage() {
   const texts = useAppSelector(selectCreatorMetaData).acceptance_page;
   const isFocused = isScreenFocused();
 
-  useEffect(() => {
-    if (!isFocused) return;
-    const timer = setTimeout(() => {
-      pop(1);
-      navigate(routes.CreatorsBottomTab);
-    }, welcomeTime);
-    return () => clearTimeout(timer);
-  }, [isFocused]);
+  function openTabs() {
+    pop(1);
+    navigate(routes.CreatorsBottomTab);
+  }
+  useTimeout(openTabs, welcomeTime, isFocused);
 
   return (
     <View style={creatorLandingPageStyles(palette).result}>

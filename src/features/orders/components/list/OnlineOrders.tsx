@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList } from 'react-native';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { fetchCartProducts } from '#/features/cart/cartSlice';
 import { ErrorScreen, errorScreenTypes } from '#/ui';
@@ -33,14 +34,11 @@ function OrderRows({ rows }: { rows: OrderLineRow[] }) {
     for (const row of revealed) dispatch(fetchOrderStatus(statusQueryOf(row)));
   }, [dispatch, rows, shown]);
 
-  useEffect(() => {
-    if (!isAtEnd || !hasMore || !inFront) return;
-    const timer = setTimeout(() => {
-      setAtEnd(false);
-      setShown((count) => count + rowsPerPage);
-    }, revealDelay);
-    return () => clearTimeout(timer);
-  }, [isAtEnd, hasMore, inFront]);
+  function revealMore() {
+    setAtEnd(false);
+    setShown((count) => count + rowsPerPage);
+  }
+  useTimeout(revealMore, revealDelay, isAtEnd && hasMore && inFront);
 
   return (
     <FlatList

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { isScreenFocused, navigate } from '#/core/navigation';
 import { dispatchAndWait, useAppStore } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
@@ -39,11 +40,7 @@ export function useNpsAnswer(form: NpsForm, { formType, source }: NpsVisit) {
   const [status, setStatus] = useState<'open' | 'sending' | 'sent'>('open');
   const [failure, setFailure] = useState('');
 
-  useEffect(() => {
-    if (status !== 'sent' || !isFocused) return;
-    const timer = setTimeout(() => navigate(navigationRoutes.Home), thanksTime);
-    return () => clearTimeout(timer);
-  }, [status, isFocused]);
+  useTimeout(() => navigate(navigationRoutes.Home), thanksTime, status === 'sent' && isFocused);
 
   const prepareSubmissionData = (chosen: Scores): NpsAnswer => ({
     formType,

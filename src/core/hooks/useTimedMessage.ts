@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+
+const messageTime = 3000;
+
+/** State for an error line that clears itself after three seconds. The empty string means no message. */
+export function useTimedMessage() {
+  // An object, so that a repeated message restarts the timer.
+  const [message, setMessage] = useState<{ text: string }>();
+  useEffect(() => {
+    if (!message) return;
+    const timer = setTimeout(() => setMessage(undefined), messageTime);
+    return () => clearTimeout(timer);
+  }, [message]);
+  return [message?.text ?? '', (text: string) => setMessage(text ? { text } : undefined)] as const;
+}
