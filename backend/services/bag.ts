@@ -4,6 +4,7 @@ import type { WishListLine } from '#/features/wishlist/types';
 import type { App } from '../app';
 import type { World } from '../world';
 import type { BagLine, Wish } from '../world/bags';
+import { isoTime } from '../world/dates';
 import type { Product } from '../world/products';
 import { summaryOf } from './lists';
 import { flag, id, numeric } from './schemas';
@@ -24,7 +25,7 @@ const lineOf = ({ product, variantId, size, quantity, addedAt }: BagLine): CartL
   product_variant_id: variantId,
   quantity,
   size,
-  created_at: new Date(addedAt).toISOString(),
+  created_at: isoTime(addedAt),
 });
 
 const productOf = (product: Product): CartProduct => ({

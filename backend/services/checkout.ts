@@ -1,5 +1,4 @@
 import { z } from 'zod';
-import { indianOffset } from '#/core/utils/timeUnits';
 import type {
   CardToken,
   FacilityGroup,
@@ -16,6 +15,7 @@ import type { App } from '../app';
 import type { World } from '../world';
 import { objectionToCash, SoldOut } from '../world/checkouts';
 import type { Customer } from '../world/customers';
+import { inIndia } from '../world/dates';
 import type { Arrival, Order } from '../world/orders';
 import type { Item } from '../world/shipping';
 import { providerPagePath } from './providerPages';
@@ -107,13 +107,8 @@ export const gatewayMethods: PaymentMethods = {
   net_banking: { ...method(4, 3, 'Net banking'), methods: banks },
 };
 
-/** "March 5, 2025", or "March 5" without the year. */
-const dateOf = ({ at }: Arrival, year?: 'numeric') =>
-  new Date(at).toLocaleDateString('en-US', { month: 'long', day: 'numeric', year, timeZone: 'Asia/Kolkata' });
-
 /** Minutes, or the time on an Indian clock without a zone. */
-const quickEdd = ({ at, minutes }: Arrival) =>
-  minutes ?? new Date(at + indianOffset).toISOString().slice(0, 19);
+const quickEdd = ({ at, minutes }: Arrival) => minutes ?? inIndia(at, 'YYYY-MM-DDTHH:mm:ss');
 
 function groupOf(order?: Order): OrderGroup {
   if (!order) return { orders: [], product_details: {}, edd: null };
@@ -121,7 +116,7 @@ function groupOf(order?: Order): OrderGroup {
   return {
     orders: [order.number],
     product_details: { [order.number]: products },
-    edd: order.isQuick ? quickEdd(order.arrival) : dateOf(order.arrival),
+    edd: order.isQuick ? quickEdd(order.arrival) : inIndia(order.arrival.at, 'MMMM D'),
   };
 }
 
@@ -205,7 +200,7 @@ export function checkout(app: App, world: World) {
         });
         const origin = `${request.protocol}://${request.host}`;
         return {
-          order: { order: { id: payment.id }, edd: dateOf(arrival, 'numeric') },
+          order: { order: { id: payment.id }, edd: inIndia(arrival.at, 'MMMM D, YYYY') },
           payment_methods: methodsFor(payment, customer, origin, pg_payload?.simpl_payload),
         };
       } catch (error) {

@@ -4,19 +4,14 @@ import type { App } from '../app';
 import type { World } from '../world';
 import type { CoinEvent } from '../world/coins';
 import type { Customer } from '../world/customers';
+import { inIndia } from '../world/dates';
 import { sum, toRupees } from '../world/money';
 import { Refusal } from '../world/refusal';
 import { collectCoins } from '../world/rewards';
 import { id, paged, paging } from './schemas';
 import { signedIn } from './signedIn';
 
-const dateOf = (at: number) =>
-  new Date(at).toLocaleDateString('en-US', {
-    month: 'short',
-    day: 'numeric',
-    year: 'numeric',
-    timeZone: 'Asia/Kolkata',
-  });
+const dateOf = (at: number) => inIndia(at, 'MMM D, YYYY');
 
 const pointsOf = (bookings: { paise: number }[]) => toRupees(sum(bookings.map(({ paise }) => paise)));
 

@@ -9,6 +9,7 @@ import type {
 } from '#/features/giftCards/types';
 import type { App } from '../app';
 import type { World } from '../world';
+import { isoTime } from '../world/dates';
 import type { GiftCard } from '../world/giftCards';
 import { toRupees } from '../world/money';
 import { Refusal } from '../world/refusal';
@@ -59,8 +60,8 @@ const toWire = (card: GiftCard): GiftCardRecord => ({
   image_url: card.style.url,
   message: card.message,
   recipient_details: { name: card.recipient.name, email: card.recipient.email },
-  created_at: new Date(card.createdAt).toISOString(),
-  expiry_date: new Date(card.expiresAt).toISOString(),
+  created_at: isoTime(card.createdAt),
+  expiry_date: isoTime(card.expiresAt),
 });
 
 export function giftCards(app: App, world: World) {

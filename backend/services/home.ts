@@ -4,6 +4,7 @@ import type { ListingResponse } from '#/features/listing/types';
 import type { ShopList } from '#/features/shop/types';
 import type { App } from '../app';
 import type { World } from '../world';
+import { isoTime } from '../world/dates';
 import { listRoute, pageOf } from './lists';
 
 /** The home tab and the shop tab. */
@@ -21,7 +22,7 @@ export function home(app: App, world: World) {
       const isComing = sale.phase() === 'coming';
       return {
         ...tile,
-        sale_end_time: new Date(isComing ? sale.start() : sale.end()).toISOString(),
+        sale_end_time: isoTime(isComing ? sale.start() : sale.end()),
         date_type: isComing ? 'start_date' : 'end_date',
       };
     });

@@ -3,6 +3,7 @@ import type { NpsForm, NpsQuestion } from '#/features/orders/feedbackTypes';
 import type { App } from '../app';
 import type { World } from '../world';
 import type { Customer } from '../world/customers';
+import { isoTime } from '../world/dates';
 import { type FormType, formTypes } from '../world/nps';
 import { maybe, text } from './schemas';
 import { signedIn } from './signedIn';
@@ -79,7 +80,7 @@ export function nps(app: App, world: World) {
         order: {
           order_number: purchase.number,
           id: purchase.id,
-          created_at: new Date(purchase.at).toISOString(),
+          created_at: isoTime(purchase.at),
           retail_order_number: purchase.billNumber,
         },
         products: products.map((product) => ({

@@ -1,8 +1,6 @@
-import dayjs from 'dayjs';
-import utc from 'dayjs/plugin/utc';
-import { indianOffset } from '#/core/utils/timeUnits';
 import type { OrderLineStatus, TrackingRow } from '#/features/orders/orderTypes';
 import type { World } from '../world';
+import { inIndia, longDate } from '../world/dates';
 import { rupees, toRupees } from '../world/money';
 import {
   deliverySteps,
@@ -13,12 +11,6 @@ import {
   statusOf,
 } from '../world/orders';
 
-dayjs.extend(utc);
-
-const inIndia = (time: number, format: string) => dayjs.utc(time + indianOffset).format(format);
-
-/** 5 March 2025 */
-export const displayDate = (time: number) => inIndia(time, 'D MMMM YYYY');
 const displayTime = (time: number) => inIndia(time, 'D MMM YYYY, h:mm A');
 
 const wording: Record<LineStatus, { short: string; step: string }> = {
@@ -51,7 +43,7 @@ function stepsOf(line: OrderLine): readonly LineStatus[] {
   return deliverySteps;
 }
 
-const arrivalOf = ({ isQuick, arrival }: Order) => (isQuick ? displayTime : displayDate)(arrival.at);
+const arrivalOf = ({ isQuick, arrival }: Order) => (isQuick ? displayTime : longDate)(arrival.at);
 
 function trackingOf(order: Order, line: OrderLine): TrackingRow[] {
   return stepsOf(line).map((status) => {
@@ -69,7 +61,7 @@ function longStatusOf(
   line: OrderLine,
 ) {
   const status = statusOf(line);
-  const date = displayDate(reachedAt(line, status) ?? order.createdAt);
+  const date = longDate(reachedAt(line, status) ?? order.createdAt);
   const arrival =
     order.arrival.at < clock.now() ? 'It is taking longer than planned.' : `Arriving by ${arrivalOf(order)}.`;
   const wantedSize = line.exchange && catalogue.byVariant(line.exchange.variantId)?.variant.size;

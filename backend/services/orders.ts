@@ -9,12 +9,13 @@ import type {
 import type { App } from '../app';
 import type { World } from '../world';
 import type { Customer } from '../world/customers';
+import { isoTime, longDate } from '../world/dates';
 import { distance } from '../world/distance';
 import { sum, toRupees } from '../world/money';
 import type { Order } from '../world/orders';
 import { Refusal } from '../world/refusal';
 import type { Bill } from '../world/storeBills';
-import { displayDate, lineStatusOf } from './orderStatus';
+import { lineStatusOf } from './orderStatus';
 import { id, paged, paging, text } from './schemas';
 import { signedIn } from './signedIn';
 
@@ -28,7 +29,7 @@ function summaryOf(customer: Customer, order: Order): OrderSummary {
   return {
     id: order.id,
     order_number: order.number,
-    created_at: new Date(order.createdAt).toISOString(),
+    created_at: isoTime(order.createdAt),
     tags: order.isQuick ? 'Quick Com' : order.isGig ? 'Gig' : '',
     cancel_reason: order.cancelReason,
     billing_address: { first_name: customer.name.split(' ')[0], phone: customer.phone },
@@ -62,7 +63,7 @@ export function orders(app: App, world: World) {
     shopify_product_ids: lines.map(({ productId }) => productId),
     product_price_mapping: Object.fromEntries(lines.map((line) => [line.productId, toRupees(line.price)])),
     total_amount_paid: toRupees(totalOf(lines)),
-    transaction_date: displayDate(at),
+    transaction_date: longDate(at),
   });
 
   /** Riders have no real position: the map shows one halfway between the nearest store and the door. */
@@ -113,7 +114,7 @@ export function orders(app: App, world: World) {
           gateway,
           kind,
           amount: rupeeText(amount),
-          created_at: new Date(at).toISOString(),
+          created_at: isoTime(at),
         })),
       };
     },

@@ -2,9 +2,9 @@ import { z } from 'zod';
 import type { PayoutLinkReply, RefundRecord, RefundsReply } from '#/features/orders/refunds/types';
 import type { App } from '../app';
 import type { World } from '../world';
+import { longDate } from '../world/dates';
 import { toPaise, toRupees } from '../world/money';
 import type { Refund } from '../world/refunds';
-import { displayDate } from './orderStatus';
 import { text } from './schemas';
 import { signedIn } from './signedIn';
 
@@ -26,7 +26,7 @@ const recordOf = (refund: Refund): RefundRecord => ({
   rrn: refund.reference,
   paymentMode: sharesOf(refund).map(({ name }) => name),
   refundAmount: amountOf(refund.amount),
-  refundCreatedAt: displayDate(refund.at),
+  refundCreatedAt: longDate(refund.at),
   lineItems: refund.productIds.map((shopifyProductId) => ({ shopifyProductId })),
   totalItemPrice: amountOf(refund.amount),
   returnFee: 0,

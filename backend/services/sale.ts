@@ -3,11 +3,12 @@ import type { ListingResponse } from '#/features/listing/types';
 import type { LaunchingSoonOffer } from '#/features/wtw/types';
 import type { App } from '../app';
 import type { World } from '../world';
+import { isoTime } from '../world/dates';
 import { listRoute, pageOf } from './lists';
 import { signedIn } from './signedIn';
 
 /** Sale times are sent in Indian local time, formatted as if they were UTC. */
-const indianClock = (time: number) => new Date(time + indianOffset).toISOString();
+const indianClock = (time: number) => isoTime(time + indianOffset);
 
 /** Sale, drop and new-arrivals endpoints. */
 export function sale(app: App, world: World) {

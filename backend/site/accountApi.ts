@@ -1,11 +1,12 @@
 import { z } from 'zod';
 import type { App } from '../app';
-import { displayDate, lineStatusOf } from '../services/orderStatus';
+import { lineStatusOf } from '../services/orderStatus';
 import { sharesOf } from '../services/refunds';
 import { id, text } from '../services/schemas';
 import { signedIn } from '../services/signedIn';
 import type { World } from '../world';
 import type { Address, Customer } from '../world/customers';
+import { longDate } from '../world/dates';
 import { sum, toRupees } from '../world/money';
 import { type LineStatus, lineOf, type Order, type OrderLine, reachedAt, statusOf } from '../world/orders';
 import { Refusal } from '../world/refusal';
@@ -89,7 +90,7 @@ export function accountApi(app: App, world: World) {
     id,
     number,
     isQuick,
-    date: displayDate(createdAt),
+    date: longDate(createdAt),
   });
   const storeOf = ({ storeId }: Bill) => world.shop.stores.find((store) => store.id === storeId);
 
@@ -99,7 +100,7 @@ export function accountApi(app: App, world: World) {
     const canExchange = !afterSales.objectionToExchange(order, line);
     const until = afterSales.returnableUntil(order, line);
     const offers = [!objection && 'returned', canExchange && 'exchanged'].filter(Boolean).join(' or ');
-    const hint = offers && until ? `Can be ${offers} until ${displayDate(until)}.` : objection;
+    const hint = offers && until ? `Can be ${offers} until ${longDate(until)}.` : objection;
     const hasPaid = order.transactions.some(({ gateway }) => gateway !== 'cod');
     return {
       canCancel: !afterSales.objectionToCancel(order),
@@ -170,7 +171,7 @@ export function accountApi(app: App, world: World) {
     bills: storeBills.of(signedIn(world, request)).map((bill) => ({
       number: bill.number,
       store: storeOf(bill)?.name ?? 'Quelto store',
-      date: displayDate(bill.at),
+      date: longDate(bill.at),
       count: sum(bill.lines.map(({ quantity }) => quantity)),
       total: toRupees(totalOf(bill.lines)),
       items: bill.lines.map(itemOf),
@@ -189,7 +190,7 @@ export function accountApi(app: App, world: World) {
         const order = orders.ownedBy(customer, refund.orderId);
         return {
           orderNumber: refund.orderNumber,
-          date: displayDate(refund.at),
+          date: longDate(refund.at),
           amount: toRupees(refund.amount),
           shares: sharesOf(refund),
           reference: refund.reference,
@@ -204,7 +205,7 @@ export function accountApi(app: App, world: World) {
     if (order.cancelReason) throw new Refusal('A cancelled order has no invoice.', 404);
     return {
       number: String(order.number),
-      date: displayDate(order.createdAt),
+      date: longDate(order.createdAt),
       seller: [company, 'Bengaluru'],
       buyer: addressLines(order.address),
       items: order.lines.map(itemOf),
@@ -216,7 +217,7 @@ export function accountApi(app: App, world: World) {
     const store = storeOf(bill);
     return {
       number: bill.number,
-      date: displayDate(bill.at),
+      date: longDate(bill.at),
       seller: [company, store?.name, store?.address].filter(Boolean),
       buyer: [name, phone].filter(Boolean),
       items: bill.lines.map(itemOf),

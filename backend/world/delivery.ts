@@ -1,6 +1,7 @@
 import { day } from '#/core/utils/timeUnits';
 import type { AreaInfo, DeliveryEstimate, Position } from '#/features/delivery/types';
 import type { Clock } from './clock';
+import { inIndia } from './dates';
 import { distance } from './distance';
 import type { Shop } from './goods';
 
@@ -44,15 +45,10 @@ export function createDelivery(clock: Clock, { pincodes, stores, quick_com_info 
     promise({ pincode, position }: { pincode?: string; position?: Position }) {
       const found = pincode ? area(pincode) : position && nearest(position);
       if (!found?.served || found.sla === null) return undefined;
-      const arrival = new Date(clock.now() + found.sla * day);
       return {
         qcServiceable: this.isQuick(position ?? placeOf(found.area_info[0])),
         sla: found.sla,
-        edd: arrival.toLocaleDateString('en-US', {
-          month: 'long',
-          day: 'numeric',
-          timeZone: 'Asia/Kolkata',
-        }),
+        edd: inIndia(clock.now() + found.sla * day, 'MMMM D'),
         area_info: found.area_info,
       } satisfies DeliveryEstimate;
     },

@@ -2,13 +2,14 @@ import { z } from 'zod';
 import type { CreatorAnalyticsMetrics, GigAnalyticsItem, PayoutLinkResult } from '#/features/creators/types';
 import type { App } from '../../app';
 import type { World } from '../../world';
+import { isoTime } from '../../world/dates';
 import { offerOf } from '../../world/gigs/applications';
 import { amountOf } from '../../world/gigs/payouts';
 import { rupees, toRupees } from '../../world/money';
 import { paged, paging, text } from '../schemas';
 import { signedIn } from '../signedIn';
 import { signedInCreator } from '../signedInCreator';
-import { invoiceUrl, isoTime, originOf, payoutUrl } from './wire';
+import { invoiceUrl, originOf, payoutUrl } from './wire';
 
 const params = z.object({ creatorId: text });
 

@@ -2,10 +2,10 @@ import { z } from 'zod';
 import type { CreatorNotificationRecord, GigFeed, PostedComment } from '#/features/creators/types';
 import type { App } from '../../app';
 import type { World } from '../../world';
+import { isoTime } from '../../world/dates';
 import { offerById } from '../../world/gigs/applications';
 import { paged, paging, text } from '../schemas';
 import { signedInCreator } from '../signedInCreator';
-import { isoTime } from './wire';
 
 const params = z.object({ id: text });
 const querystring = z.object(paging);

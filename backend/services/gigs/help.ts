@@ -3,6 +3,7 @@ import type { GigFaqGroup, GigTerms } from '#/features/creators/types';
 import type { App } from '../../app';
 import type { World } from '../../world';
 import type { Creator } from '../../world/creators';
+import { longDate } from '../../world/dates';
 import { offerById } from '../../world/gigs/applications';
 import { briefs } from '../../world/gigs/briefs';
 import { faqs, terms } from '../../world/gigs/help';
@@ -10,7 +11,7 @@ import type { Offer } from '../../world/gigs/offers';
 import { rupees } from '../../world/money';
 import { text } from '../schemas';
 import { signedInCreator } from '../signedInCreator';
-import { escapeHtml, htmlList, longDate } from './html';
+import { escapeHtml, htmlList } from './html';
 
 const params = z.object({ creatorId: text });
 

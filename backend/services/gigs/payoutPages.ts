@@ -2,13 +2,14 @@ import { z } from 'zod';
 import type { App } from '../../app';
 import type { World } from '../../world';
 import type { Creator } from '../../world/creators';
+import { longDate } from '../../world/dates';
 import { offerById } from '../../world/gigs/applications';
 import { amountOf, type Payout, payoutModes } from '../../world/gigs/payouts';
 import { rupees, toRupees } from '../../world/money';
 import { Refusal } from '../../world/refusal';
 import { sendPage } from '../providerPages';
 import { text } from '../schemas';
-import { escapeHtml, longDate } from './html';
+import { escapeHtml } from './html';
 
 const params = z.object({ code: text });
 

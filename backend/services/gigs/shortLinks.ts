@@ -2,12 +2,13 @@ import { z } from 'zod';
 import type { LinkAnalytics } from '#/features/creators/types';
 import type { App } from '../../app';
 import type { World } from '../../world';
+import { isoTime } from '../../world/dates';
 import { linkEarnings } from '../../world/gigs/shortLinks';
 import { toRupees } from '../../world/money';
 import { Refusal } from '../../world/refusal';
 import { text } from '../schemas';
 import { signedInCreator } from '../signedInCreator';
-import { isoTime, originOf, redirectUrl, shortUrl } from './wire';
+import { originOf, redirectUrl, shortUrl } from './wire';
 
 const schema = { params: z.object({ id: text }) };
 

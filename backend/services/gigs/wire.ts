@@ -1,6 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import type { ContentLink, Gig, GigApplication, GigTags } from '#/features/creators/types';
 import type { World } from '../../world';
+import { isoTime } from '../../world/dates';
 import type { Application, Submission } from '../../world/gigs/applications';
 import { briefs } from '../../world/gigs/briefs';
 import type { Offer } from '../../world/gigs/offers';
@@ -9,8 +10,6 @@ import { rupees, toRupees } from '../../world/money';
 import { htmlList } from './html';
 
 export const originOf = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`;
-
-export const isoTime = (time: number) => new Date(time).toISOString();
 
 export const shortUrl = (origin: string, code: string) => `${origin}/go/${code}`;
 
