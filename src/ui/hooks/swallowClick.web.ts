@@ -4,8 +4,10 @@ export function swallowClick() {
     event.stopPropagation();
     event.preventDefault();
   };
-  const stop = () => setTimeout(() => window.removeEventListener('click', swallow, true));
-  window.addEventListener('click', swallow, true);
-  window.addEventListener('pointerup', stop, { capture: true, once: true });
-  window.addEventListener('pointercancel', stop, { capture: true, once: true });
+  const drag = new AbortController();
+  const options = { capture: true, signal: drag.signal };
+  const stop = () => setTimeout(() => drag.abort());
+  window.addEventListener('click', swallow, options);
+  window.addEventListener('pointerup', stop, options);
+  window.addEventListener('pointercancel', stop, options);
 }
