@@ -56,6 +56,8 @@ const light = {
   tertiaryColor: '#E16E50',
   brandPurple: '#7827FC',
   brandPurpleLight: 'rgba(120, 39, 252, 0.1)',
+  /** For text on the page's background: `brandPurple` is too dark to read on black. */
+  brandPurpleText: '#7827FC',
   disableButton: '#979797',
   pdpQueltoXBackground: '#F1F1F1',
   cartQueltoXBackground: '#F7EEE8',
@@ -136,6 +138,7 @@ const dark: Palette = {
   tertiaryColor: '#E16E50',
   brandPurple: '#7827FC',
   brandPurpleLight: 'rgba(120, 39, 252, 0.1)',
+  brandPurpleText: '#B08AFF',
   disableButton: '#979797',
   pdpQueltoXBackground: '#F1F1F1',
   cartQueltoXBackground: '#F7EEE8',

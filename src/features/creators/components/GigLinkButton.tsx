@@ -3,6 +3,6 @@ import { TextButton, type TextButtonProps } from '#/ui';
 
 /** The underlined purple action of the earnings screens. */
 export function GigLinkButton(props: TextButtonProps) {
-  const { brandPurple } = usePalette();
-  return <TextButton variant="underline" titleVariant="textBold12" textColor={brandPurple} {...props} />;
+  const { brandPurpleText } = usePalette();
+  return <TextButton variant="underline" titleVariant="textBold12" textColor={brandPurpleText} {...props} />;
 }

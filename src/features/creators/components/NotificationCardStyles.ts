@@ -24,5 +24,5 @@ export const NotificationCardStyles = paletteStyles((palette) => ({
     backgroundColor: palette.primaryText,
   },
   initial: { color: palette.primaryBackground },
-  more: { marginLeft: s(30), marginTop: -vs(4), color: palette.brandPurple },
+  more: { marginLeft: s(30), marginTop: -vs(4), color: palette.brandPurpleText },
 }));

@@ -13,7 +13,7 @@ export const PayoutStyles = paletteStyles((palette) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: s(12), paddingVertical: vs(5) },
   linkRow: { minHeight: 44 },
   value: { flex: 1, textAlign: 'right' },
-  link: { color: palette.brandPurple, textDecorationLine: 'underline' },
+  link: { color: palette.brandPurpleText, textDecorationLine: 'underline' },
   invoice: {
     height: vs(500),
     marginTop: vs(16),

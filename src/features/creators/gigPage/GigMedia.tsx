@@ -8,10 +8,10 @@ export const thumbnailSize = { width: s(46), height: vs(56) };
 
 export const isMedia = (type: string) => type === 'image' || type === 'video';
 
-/** The thumbnail of an uploaded image or video; nothing for other content. */
-export function GigMedia({ type, url }: { type: string; url: string }) {
+/** The thumbnail of an uploaded image or video; nothing for other content. A video plays unless `isStill`. */
+export function GigMedia({ type, url, isStill }: { type: string; url: string; isStill?: boolean }) {
   const media = { uri: url, ...thumbnailSize, style: GigDescriptionStyles(usePalette()).thumbnail };
   const isInFront = useInFront();
-  if (type === 'video') return <Video {...media} isInViewport={isInFront} muted />;
+  if (type === 'video') return <Video {...media} isInViewport={isInFront && !isStill} muted />;
   return type === 'image' && <Image {...media} resizeMode="cover" accessibilityLabel="Uploaded image" />;
 }

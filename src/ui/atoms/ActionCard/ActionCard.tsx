@@ -78,7 +78,7 @@ export function ActionCard({
               variant="text"
               title="Copy"
               titleVariant="textBold12"
-              textColor={palette.brandPurple}
+              textColor={palette.brandPurpleText}
               onPress={copy}
             />
           )}
