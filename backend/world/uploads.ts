@@ -16,7 +16,8 @@ const formats: [start: RegExp, kind: UploadKind, type: string, extension: string
   [/^.{4}ftypavif/s, 'image', 'image/avif', 'avif'],
   [/^.{4}ftyp(heic|heix|mif1)/s, 'image', 'image/heic', 'heic'],
   [/^.{4}ftypqt/s, 'video', 'video/quicktime', 'mov'],
-  [/^.{4}ftyp/s, 'video', 'video/mp4', 'mp4'],
+  // M4A, M4B and M4P are audio in the same container.
+  [/^.{4}ftyp(?!M4[ABP])/s, 'video', 'video/mp4', 'mp4'],
   [/^.E\xdf\xa3/s, 'video', 'video/webm', 'webm'],
   [/^%PDF-/, 'pdf', 'application/pdf', 'pdf'],
 ];

@@ -8,6 +8,7 @@ import { pictureFolder } from '../../media/pictures';
 import type { Creator } from '../../world/creators';
 import { addApplication } from '../../world/gigs/demo';
 import { offers } from '../../world/gigs/offers';
+import { rupees } from '../../world/money';
 
 let backend: Backend;
 beforeEach(async () => {
@@ -229,8 +230,10 @@ describe('content', () => {
     const me = demo();
     const tooLarge = await me.upload('all-the-blues', [image, Buffer.concat([video, video, video])]);
     expect(tooLarge).toMatchObject({ status: 413, data: { statusCode: 413 } });
-    const script = await me.upload('all-the-blues', [image, Buffer.from('<script>')]);
-    expect(script.data.error).toBe('Only images and videos can be uploaded.');
+    for (const start of ['<script>', '<svg onload="">', '%PDF-1.7', '0000ftypM4A ', '']) {
+      const { data } = await me.upload('all-the-blues', [image, Buffer.from(start)]);
+      expect([start, data.error]).toEqual([start, 'Only images and videos can be uploaded.']);
+    }
     expect((await me.upload('all-the-blues', [video])).status).toBe(400);
     expect((await me.upload('desk-to-dinner')).status).toBe(409);
   });
@@ -432,7 +435,9 @@ describe('the gig order', () => {
     me.start('weekend-kit', 'approved');
     const { customer, application, order } = ordering(me);
     const coins = backend.world.coins.balance(customer) / 100;
-    expect((await order([shirt], { coins_used: 1699 })).data.error).toContain(`₹${1699 - coins} short`);
+    expect((await order([shirt], { coins_used: 1699 })).data.error).toContain(
+      `${rupees(1699 - coins)} short`,
+    );
     await staff(application.id, `Top up ₹${1699 + 1349 - coins}`);
     await order([shirt], { coins_used: 1699 });
     expect([backend.world.coins.balance(customer), customer.wallet]).toEqual([1349_00, 0]);

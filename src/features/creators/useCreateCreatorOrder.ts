@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { closeScreens } from '#/core/navigation';
 import { type RootState, type TaskTools, useAppStore } from '#/core/store';
@@ -18,6 +17,7 @@ import { showAlert } from '#/platform/showAlert';
 import { gigRefusal } from './adminRequest';
 import { setPaymentSuccess, setRefetchGigs } from './creatorsSlice';
 import { type CreatorOrderBody, GigPLPApi } from './gigsApi';
+import { useHoldScreen } from './useHoldScreen';
 
 /** Safe to repeat: the service keeps one order for an application. */
 const notConfirmed =
@@ -63,7 +63,7 @@ async function placeOrder({ dispatch, getState }: TaskTools, addressId?: Address
 /** Orders the picks once, keeps the calling screen open meanwhile, and then leads to the outcome. */
 export function useCreateCreatorOrder({ defaultAddress }: { defaultAddress?: DeliveryAddress }) {
   const store = useAppStore();
-  const navigation = useNavigation();
+  const holdScreen = useHoldScreen();
   const hasStarted = useRef(false);
 
   useEffect(() => {
@@ -71,14 +71,11 @@ export function useCreateCreatorOrder({ defaultAddress }: { defaultAddress?: Del
     hasStarted.current = true;
     const { dispatch, getState } = store;
     const { sessionId } = getState().global;
-    const isSameSession = () => getState().global.sessionId === sessionId;
-    const releaseBack = navigation.addListener('beforeRemove', (event) => {
-      if (isSameSession()) event.preventDefault();
-    });
+    const releaseBack = holdScreen();
 
     function finish(showOutcome: () => void) {
       releaseBack();
-      if (!isSameSession()) return;
+      if (getState().global.sessionId !== sessionId) return;
       // Also after a failure: the order may exist although its response was lost.
       dispatch(setRefetchGigs());
       dispatch(callWalletDataOnProfile(true));
@@ -102,5 +99,5 @@ export function useCreateCreatorOrder({ defaultAddress }: { defaultAddress?: Del
         });
       },
     );
-  }, [store, navigation, defaultAddress]);
+  }, [store, holdScreen, defaultAddress]);
 }

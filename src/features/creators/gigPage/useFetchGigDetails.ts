@@ -88,9 +88,10 @@ export function useFetchGigDetails({ gigId, gigApplicationId, showErrorMessage }
     if (paymentSuccess) onOrdered.current();
   }, [paymentSuccess, onOrdered]);
 
-  // An order whose response was lost may still have been placed.
+  // An order whose response was lost may still have been placed; a placed one can be cancelled behind "Track Order".
   onScreenFocus(() => {
-    if (gigStatus === 'Place_order' && !getState().creators.paymentSuccess) fetchGigDetails();
+    const isOrdering = gigStatus === 'Place_order' || gigStatus === 'Order_placed';
+    if (isOrdering && !getState().creators.paymentSuccess) fetchGigDetails();
   });
 
   const selectedValues: GigAnswer[] = (gigItem?.questions ?? []).map(({ question, important }, index) => ({

@@ -6,6 +6,7 @@ import { gigRefusal } from '../adminRequest';
 import { setRefetchGigs } from '../creatorsSlice';
 import { type ContentUpload, gigDetailsApi } from '../gigsApi';
 import type { ApplicationPatch, ContentLink, Gig, GigApplication } from '../types';
+import { useHoldScreen } from '../useHoldScreen';
 
 export type MediaData = ContentUpload['params'];
 
@@ -40,6 +41,7 @@ function withPatch(application: GigApplication, patch: ApplicationPatch): GigApp
 export function useGigSubmit({ showError, hideError, setAppliedGigItem, fetchGigDetails }: Options) {
   const dispatch = useAppDispatch();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
+  const holdScreen = useHoldScreen();
   const [isUploading, setUploading] = useState(false);
   const [uploadProgress, setUploadProgress] = useState(0);
   /** Files that have arrived but are not submitted yet; a retry does not send them again. */
@@ -71,6 +73,8 @@ export function useGigSubmit({ showError, hideError, setAppliedGigItem, fetchGig
       return false;
     }
     setUploading(true);
+    // On a closed page a failure would go unseen, and the picked files would be lost.
+    const releaseBack = holdScreen();
     try {
       if (arrived.current?.params !== params) {
         setUploadProgress(0);
@@ -85,6 +89,7 @@ export function useGigSubmit({ showError, hideError, setAppliedGigItem, fetchGig
       if (statusOf(error) === 409) fetchGigDetails();
       return false;
     } finally {
+      releaseBack();
       setUploading(false);
     }
   }

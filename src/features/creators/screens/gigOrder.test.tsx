@@ -13,6 +13,7 @@ import { offerById } from '../../../../backend/world/gigs/applications';
 import { addApplication } from '../../../../backend/world/gigs/demo';
 import { GigPLPApi } from '../gigsApi';
 import { openGigDetails } from '../openGig';
+import { pause } from './testing';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({
@@ -42,7 +43,7 @@ const tick = async ({ title }: { title: string }) =>
   fireEvent.press(await screen.findByRole('checkbox', { name: `Select ${title}` }));
 /** A checkbox ignores a second press within half a second. */
 async function untick(product: Product) {
-  await act(() => new Promise((resolve) => setTimeout(resolve, 550)));
+  await pause(550);
   await tick(product);
 }
 const stack = () =>
@@ -273,6 +274,31 @@ describe('ordering', () => {
       await screen.findByText('ORDER CONFIRMED');
     },
   );
+
+  test('the second tap of a double tap on Place Order does not order', async () => {
+    await (await start('weekend-kit')).openProducts();
+    await pick(productsOf('weekend-kit')[0]);
+    const [timers, setTimer] = [[] as (() => void)[], setTimeout];
+    // Holds the guard's timer, so that the test does not depend on the machine's speed.
+    const spy = jest
+      .spyOn(globalThis, 'setTimeout')
+      .mockImplementation(((run: () => void, time?: number) =>
+        time === 600 ? timers.push(run) : setTimer(run, time)) as typeof setTimeout);
+    await press('Place Order');
+    await screen.findByRole('radio', { checked: true });
+    spy.mockRestore();
+    await waitFor(() => expect(store.getState().savedAddress.loading).toBe(false));
+    await pause(300);
+    fireEvent.press(screen.getByRole('button', { name: /deliver here/i }));
+    await pause(300);
+    expect([getRouteName(), createOrder.mock.calls.length]).toEqual(['SavedAddress', 0]);
+
+    act(() => {
+      for (const run of timers) run();
+    });
+    await press(/deliver here/i);
+    await screen.findByText('ORDER CONFIRMED');
+  });
 
   test('an expired login closes the waiting page without an alert', async () => {
     await (await start('weekend-kit')).openProducts();

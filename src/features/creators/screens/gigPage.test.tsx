@@ -169,6 +169,15 @@ test('after an order there is no second Place Order, even when the reload fails'
   ]);
 });
 
+test('an order that was cancelled behind Track Order can be placed again', async () => {
+  const { saved } = await openPage('desk-to-dinner', ['approved', 'order_completed']);
+  await press('Track Order');
+  await waitFor(() => expect(getRouteName()).toBe('PostOrderWebView'));
+  backend.world.gigs.applications.moveTo(saved(), 'order_pending');
+  act(goBack);
+  await screen.findByText('Place Order');
+});
+
 test('failed uploads keep the files, which are sent only once, and a caption that failed is not lost', async () => {
   const { saved } = await openPage('bandra-visit', ['approved']);
   await pick('video', '');
@@ -181,7 +190,9 @@ test('failed uploads keep the files, which are sent only once, and a caption tha
   await type(/Add a caption/, 'First cut');
 
   backend.fail('*/upload-files', { status: 413, body: { statusCode: 413 }, times: 1 });
-  await press('Submit');
+  fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  // Back is held while the upload runs.
+  act(goBack);
   await screen.findByText('File size is too large');
   const before = count('upload-files');
   backend.fail(`PATCH ${applicationPath}`, { status: 500, times: 1 });
