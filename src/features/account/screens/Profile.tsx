@@ -26,7 +26,8 @@ import { ProfileHeaderShimmer } from '../components/profile/ProfileShimmers';
 import { ProfileSuccessToast } from '../components/profile/ProfileSuccessToast';
 import { WelcomeVideo } from '../components/profile/WelcomeVideo';
 import { DarkModeModal } from '../components/settings/DarkModeModal';
-import { fetchProfileLandingItem, setHideBottomNav } from '../profileSlice';
+import { fetchCustomerDetails } from '../loginSlice';
+import { fetchProfileLandingItem, selectProfileLandingList, setHideBottomNav } from '../profileSlice';
 import { fetchProfileDetails } from '../profileUpdateSlice';
 
 /** "toast" is the welcome that follows no video, and leaves the tab bar in place. */
@@ -47,6 +48,16 @@ function useProfileData() {
     addFirebaseScreen(screenName.Profile);
     checkNotifications();
   }, [dispatch, getState, jwtToken, checkNotifications]);
+
+  // The shopper's details are requested at the app's start, which may have failed. Also runs when a retry has brought the rows.
+  const hasRows = useAppSelector((state) => selectProfileLandingList(state).length > 0);
+  useEffect(() => {
+    if (!hasRows || !jwtToken) return;
+    const { login, profileUpdate } = getState();
+    if (!login.loading && !login.customersData.phone) dispatch(fetchCustomerDetails({ jwtToken }));
+    if (!profileUpdate.isFetchProfileDetail && !profileUpdate.customerData)
+      dispatch(fetchProfileDetails({ jwtToken, isOnUserLogin: true }));
+  }, [dispatch, getState, jwtToken, hasRows]);
 
   useEffect(() => {
     if (!isWalletStale) return;

@@ -2,9 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { closeScreens } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
-import { imgUrls, screenWidth, stringConstants, typSound } from '#/core/vocabulary';
+import { imgUrls, navigationRoutes, screenWidth, stringConstants, typSound } from '#/core/vocabulary';
 import { QuickInfoModal } from '#/features/delivery/components/QuickInfoModal';
 import { logFailure } from '#/net';
 import { playSound } from '#/platform/sound';
@@ -25,7 +26,7 @@ const ratingScrollDelay = 700;
 
 const chime = () => playSound(typSound).catch((error) => logFailure('Cannot play the sound file', error));
 
-export function ThankYou() {
+function PlacedOrder() {
   const store = useAppStore();
   const palette = usePalette();
   const styles = thankYouPageStyles(palette);
@@ -166,4 +167,14 @@ export function ThankYou() {
       <QuickInfoModal isOpen={isQuickInfoOpen} close={() => setQuickInfoOpen(false)} />
     </View>
   );
+}
+
+export function ThankYou() {
+  const { getState } = useAppStore();
+  const [hasOrder] = useState(() => !!getState().newOrder.orderConfirmationStatus);
+  // Without an order it was opened by the browser's forward button or by a link.
+  useEffect(() => {
+    if (!hasOrder) closeScreens([navigationRoutes.ThankYou]);
+  }, [hasOrder]);
+  return hasOrder ? <PlacedOrder /> : null;
 }

@@ -4,7 +4,7 @@ import { goBack, isScreenFocused } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { imgUrls } from '#/core/vocabulary';
-import { Image } from '#/ui';
+import { Image, NavHeader } from '#/ui';
 import { creatorRegistrationStyles } from '../components/registration/CreatorRegistrationStyles';
 import { RegistrationWizard } from '../components/registration/RegistrationWizard';
 import { SuccessScreen } from '../components/registration/SuccessScreen';
@@ -37,14 +37,17 @@ export function CreatorRegistration() {
 
   if (isFetching || isDecided) {
     return (
-      <View style={[styles.screen, styles.centre]}>
-        <Image
-          uri={isDark ? imgUrls.logoDarkLoader : imgUrls.logoLoader}
-          width={s(120)}
-          height={vs(120)}
-          accessibilityLabel="Loading"
-          style={styles.loader}
-        />
+      <View style={styles.screen}>
+        <NavHeader headerRight={false} />
+        <View style={[styles.screen, styles.centre]}>
+          <Image
+            uri={isDark ? imgUrls.logoDarkLoader : imgUrls.logoLoader}
+            width={s(120)}
+            height={vs(120)}
+            accessibilityLabel="Loading"
+            style={styles.loader}
+          />
+        </View>
       </View>
     );
   }

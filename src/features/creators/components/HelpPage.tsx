@@ -19,11 +19,11 @@ export function HelpPage<Data>({ title, request, failure, children }: HelpPagePr
   const palette = usePalette();
   const styles = HelpPageStyles(palette);
   const [data, setData] = useState<Data>();
-  const { hasFailed, reload } = useGigRequest(request, setData);
-  const blank = hasFailed ? (
-    <LoadFailed message={failure} onRetry={reload} />
-  ) : (
+  const { isLoading, reload } = useGigRequest(request, setData);
+  const blank = isLoading ? (
     <ActivityIndicator accessibilityLabel="Loading" color={palette.primaryText} style={styles.fill} />
+  ) : (
+    <LoadFailed message={failure} onRetry={reload} />
   );
   return (
     <CreatorsHeader title={title}>

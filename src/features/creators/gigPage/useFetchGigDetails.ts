@@ -138,7 +138,7 @@ export function useFetchGigDetails({ gigId, gigApplicationId, showErrorMessage }
     selectedValues,
     /** Answers are kept by position: a gig may ask the same question twice. */
     setAnswer: (index: number, answer: string) => setAnswers((last) => ({ ...last, [index]: answer })),
-    hasFailed,
+    hasFailed: hasFailed || !jwtToken,
     disableButton,
     fetchGigDetails,
     applyForGig,

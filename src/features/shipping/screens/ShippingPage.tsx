@@ -23,11 +23,15 @@ export function ShippingPage() {
   const handleQuickComSelect = useQuickChoice(shipments);
   const [sheetItems, setSheetItems] = useState<ShippingItem[]>();
 
+  const header = <NavHeader headerTitle="SHIPPING" headerRight={false} />;
   if (loading) {
     return (
-      <View style={[styles.screen, styles.loading]}>
-        <ActivityIndicator size="large" color="#999" />
-        <Text variant="textLight14">Loading...</Text>
+      <View style={styles.screen}>
+        {header}
+        <View style={[styles.screen, styles.loading]}>
+          <ActivityIndicator size="large" color="#999" />
+          <Text variant="textLight14">Loading...</Text>
+        </View>
       </View>
     );
   }
@@ -35,7 +39,7 @@ export function ShippingPage() {
   const count = shipments ? shipmentCount(shipments) : 0;
   return (
     <View style={styles.screen}>
-      <NavHeader headerTitle="SHIPPING" headerRight={false} />
+      {header}
       <ScrollView>
         {count > 1 && (
           <View style={styles.strip}>

@@ -44,7 +44,7 @@ function ImagePager({ urls, imageProps, label = 'Product', onPress }: ImagePager
         onIndexChange={setCurrent}
         renderPage={(url, index) => (
           <Touchable
-            accessibilityLabel={`${label}, imageProps ${index + 1} of ${urls.length}`}
+            accessibilityLabel={`${label}, image ${index + 1} of ${urls.length}`}
             activeOpacity={1}
             onPress={onPress}
           >

@@ -48,7 +48,13 @@ function OrderRows({ rows }: { rows: OrderLineRow[] }) {
       renderItem={({ item, index }) => <MyOrderCard row={item} isFirstCard={index === 0} />}
       ListHeaderComponent={WeatherNoticeStrip}
       ListFooterComponent={
-        hasMore ? <ActivityIndicator color={palette.primaryText} style={styles.footer} /> : null
+        hasMore ? (
+          <ActivityIndicator
+            accessibilityLabel="Loading more orders"
+            color={palette.primaryText}
+            style={styles.footer}
+          />
+        ) : null
       }
       onEndReached={() => setAtEnd(true)}
       onEndReachedThreshold={2}
