@@ -1,0 +1,3 @@
+import { testEveryScreen } from './conditions';
+
+testEveryScreen('with empty responses');

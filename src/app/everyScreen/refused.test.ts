@@ -1,0 +1,3 @@
+import { testEveryScreen } from './conditions';
+
+testEveryScreen('with the login refused');
