@@ -25,3 +25,35 @@ journey('A shopper dismisses a sheet by dragging its content down', async ({ pag
   await page.keyboard.press('Escape');
   await sheet.waitFor({ state: 'detached' });
 });
+
+journey(
+  "The browser's back button closes the topmost sheet before it leaves a screen",
+  async ({ page, backend }) => {
+    const addToBag = page.getByRole('button', { name: 'Add to bag', exact: true }).last();
+    const sheet = page.getByRole('dialog');
+    const home = page.getByRole('tab', { name: 'Home', selected: true });
+
+    // On the first screen, where back would otherwise leave the app.
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByText('Login Or Signup').waitFor();
+    await page.goBack();
+    await sheet.waitFor({ state: 'detached' });
+    await home.waitFor();
+
+    await openCategory(page, 'Shirts');
+    await page.getByText('Roll Call White Shirt').first().click();
+    await addToBag.click();
+    await sheet.getByText('Select a size').waitFor();
+    await page.goBack();
+    await sheet.waitFor({ state: 'detached' });
+    await addToBag.waitFor();
+
+    // The sheets have left no extra steps behind.
+    await page.goBack();
+    await addToBag.waitFor({ state: 'hidden' });
+    await page.goBack();
+    await page.waitForURL(`${backend.url}/`);
+    await page.goBack();
+    await page.waitForURL('about:blank');
+  },
+);

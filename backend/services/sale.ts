@@ -17,9 +17,10 @@ export function sale(app: App, world: World) {
   app.get('/admin/v2/sale/carousel/', () => shop.sale.carousel);
   app.get('/admin/v1/sale/offers/', () => {
     const now = world.clock.now();
-    const isRunning = world.sale.start() <= now && now <= world.sale.end();
     // The names quote sale prices, which apply to everyone only while the sale runs.
-    return shop.sale.offers.map((tile) => (isRunning ? tile : { ...tile, name: `${tile.cta} in the sale` }));
+    if (now > world.sale.end()) return shop.sale.offers.map((tile) => ({ ...tile, name: tile.cta }));
+    if (now >= world.sale.start()) return shop.sale.offers;
+    return shop.sale.offers.map((tile) => ({ ...tile, name: `${tile.cta} in the sale` }));
   });
   app.get('/admin/v1/wtw/new-arrivals/carousel/', () => shop.new_arrivals.carousel);
 

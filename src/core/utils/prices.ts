@@ -17,6 +17,9 @@ type Offer = Pick<LaunchOffer, 'start_time' | 'end_time'> | null | undefined;
 /** Rounds a rupee amount to two decimals. */
 export const roundOff = (amount: number) => Math.round(amount * 100) / 100;
 
+/** "₹420", or "₹420.50" when there are paise. */
+export const formatRupees = (amount: number) => `₹${roundOff(amount).toFixed(2).replace('.00', '')}`;
+
 type SaleRule = {
   /** When false, sale products keep their selling price. */
   needDiscount: boolean;

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useBackPress } from './useBackPress';
 import { useInFront } from './useInFront';
 
 const modal = '[aria-modal="true"]';
@@ -13,10 +14,11 @@ const controls = (layer: HTMLElement) =>
   );
 
 /**
- * Traps keyboard focus in an open layer, calls `onBack` on Escape and restores focus on close. With stacked
+ * Traps keyboard focus in an open layer, calls `onBack` on Escape or back, and restores focus on close. With stacked
  * layers, the one that contains the focus counts as topmost.
  */
 export function useModalLayer(ref: RefObject<View | null>, isOpen: boolean, onBack?: () => void) {
+  useBackPress(isOpen, onBack);
   const back = useLatest(onBack);
   const inFront = useInFront();
   useEffect(() => {

@@ -6,6 +6,7 @@ import { s, vs } from '#/core/theme';
 import { navigationRoutes, screenHeight, svgIconsName } from '#/core/vocabulary';
 import type { ProductDetailRecord } from '#/features/product/types';
 import { HeroCarousel, IconButton } from '#/ui';
+import { useBackPress } from '#/ui/hooks/useBackPress';
 import type { ReviewsRecord } from '../reviewsSlice';
 import { nameOf, productOf } from '../reviewText';
 import type { ReviewImageItem } from '../types';
@@ -62,6 +63,7 @@ export function PhotoViewer({
       />
     );
   };
+  useBackPress(true, onClose);
   return (
     <Modal transparent animationType="fade" onRequestClose={onClose}>
       <View style={styles.viewer}>

@@ -2,6 +2,7 @@ import { Modal, View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { isIos, svgIconsName } from '#/core/vocabulary';
+import { useBackPress } from '#/ui/hooks/useBackPress';
 import { CustomImageZoom } from '../CustomImageZoom/CustomImageZoom';
 import { IconButton } from '../IconButton/IconButton';
 import { BannerCardStyles } from './BannerCardStyles';
@@ -11,6 +12,7 @@ type BannerZoomProps = { url: string; accessibilityLabel?: string; onClose: () =
 /** Full-screen zoom view of a banner image. */
 export function BannerZoom({ url, accessibilityLabel, onClose }: BannerZoomProps) {
   const styles = BannerCardStyles(usePalette());
+  useBackPress(true, onClose);
   return (
     <Modal transparent animationType="slide" onRequestClose={onClose}>
       <View style={[styles.close, { top: vs(isIos ? 56 : 36) }]}>

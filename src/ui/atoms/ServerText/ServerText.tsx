@@ -51,14 +51,17 @@ const mergeBlocks = (blocks: Block[]): Run[] =>
     ...runs,
   ]);
 
-/** Plain strings, such as the home page's search hints, do not load the parser. */
+const emphasisTags = /<\/?(b|strong|i|em|u)>/gi;
+const markup = /[<&]/;
+
+/** Plain strings do not load the parser. While it loads, a line with emphasis only is shown without it. */
 function useBlocks(html: string) {
-  const hasMarkup = /[<&]/.test(html);
+  const hasMarkup = markup.test(html);
   const readMarkup = useMarkupReader(hasMarkup);
   return useMemo((): Block[] => {
-    if (hasMarkup) return readMarkup?.(html) ?? [];
-    const text = html.replace(/\s+/g, ' ').trim();
-    return text ? [{ runs: [{ text }], depth: 0 }] : [];
+    if (hasMarkup && readMarkup) return readMarkup(html);
+    const text = html.replace(emphasisTags, '').replace(/\s+/g, ' ').trim();
+    return text && !markup.test(text) ? [{ runs: [{ text }], depth: 0 }] : [];
   }, [html, hasMarkup, readMarkup]);
 }
 

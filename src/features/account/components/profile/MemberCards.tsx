@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
 import { useAppSelector, usePalette } from '#/core/store';
+import { formatRupees } from '#/core/utils';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
 import { openStreaks, StreaksSliderInfo } from '#/features/club/components/StreaksSliderInfo';
 import { SvgIcon, Text, Touchable } from '#/ui';
@@ -29,7 +30,7 @@ export function MemberCards({
   };
   const cards = [
     { icon: svgIconsName.WalletXSvg, title: `${coins}`, text: 'X Coins', onPress: openCoins },
-    { icon: svgIconsName.PiggySvg, title: `₹${saved}`, text: 'saved so far', onPress: onShowPerks },
+    { icon: svgIconsName.PiggySvg, title: formatRupees(saved), text: 'saved so far', onPress: onShowPerks },
     { icon: svgIconsName.BarCodeSvg, title: 'BAR CODE', text: 'Scan here', onPress: onShowCode },
     { icon: svgIconsName.FAQsSvg, title: 'FAQs', text: 'Get answers', onPress: openFaqs },
   ];

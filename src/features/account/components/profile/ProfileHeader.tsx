@@ -4,6 +4,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
 import { type RootState, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
+import { formatRupees } from '#/core/utils';
 import { navigationRoutes, screenWidth, svgIconsName } from '#/core/vocabulary';
 import { appAssetsBaseUrl } from '#/net/settings';
 import { BannerCard, ProgressBar, SvgIcon, Text, TextButton } from '#/ui';
@@ -122,7 +123,7 @@ function Progress() {
   return (
     <View style={styles.progress}>
       <Text variant="textLight12" style={styles.white}>
-        {`Shop ₹${left} more to become a X member. `}
+        {`Shop ${formatRupees(left)} more to become a X member. `}
         <HeaderLink title="More Details" onPress={openPerks} />
       </Text>
       <View style={styles.spread}>
@@ -138,7 +139,9 @@ function Progress() {
         <Text variant="textLight12" style={styles.white}>
           ₹0
         </Text>
-        <Text variant="textLight12" style={styles.white}>{`₹${goal}`}</Text>
+        <Text variant="textLight12" style={styles.white}>
+          {formatRupees(goal)}
+        </Text>
       </View>
     </View>
   );

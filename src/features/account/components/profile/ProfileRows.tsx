@@ -1,4 +1,5 @@
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { formatRupees } from '#/core/utils';
 import { usePlusStore } from '#/features/home/usePlusStore';
 import { openProfileRow, profileFirebaseEvents } from '../../profileRows';
 import { selectProfileLandingList } from '../../profileSlice';
@@ -28,7 +29,7 @@ export function ProfileRows({ onChooseDisplayMode }: { onChooseDisplayMode: () =
 
   function badgeOf(label: string) {
     if (label === 'profile' && !hasBirthDate) return 'Complete profile and earn';
-    if (label === 'refunds' && walletBalance) return `₹${walletBalance} in Wallet`;
+    if (label === 'refunds' && walletBalance) return `${formatRupees(walletBalance)} in Wallet`;
   }
 
   if (!rows.length) return <LandingPlaceholder message="We could not load your account." />;

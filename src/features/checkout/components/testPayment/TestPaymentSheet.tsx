@@ -1,5 +1,6 @@
 import { ActivityIndicator, View } from 'react-native';
 import { usePalette } from '#/core/store';
+import { formatRupees } from '#/core/utils';
 import { closePaymentSheet, decidePayment, type PaymentSheet } from '#/platform/testPayment';
 import { Text } from '#/ui/atoms/Text/Text';
 import { TextButton } from '#/ui/atoms/TextButton/TextButton';
@@ -33,7 +34,7 @@ export function TestPaymentSheet({ amount, label, step, message }: PaymentSheet)
           </Text>
         </View>
         <Text variant="textBold30" style={styles.amount}>
-          {`₹${(amount / 100).toFixed(amount % 100 ? 2 : 0)}`}
+          {formatRupees(amount / 100)}
         </Text>
         <Text variant="textRegular14" numberOfLines={2} style={styles.centred}>
           {label}

@@ -12,6 +12,7 @@ import {
   getWidth,
 } from '#/features/product/sizeChart';
 import { CustomImageZoom, IconButton, Image, LoadFailed, Text, Touchable } from '#/ui';
+import { useBackPress } from '#/ui/hooks/useBackPress';
 import { SizeModalStyles } from './SizeModalStyles';
 
 type Rows = ReturnType<typeof getChartRows>;
@@ -115,6 +116,7 @@ const labels = { front: 'How the front is measured', back: 'How the back is meas
 function HowToMeasure({ productType }: { productType?: string }) {
   const styles = SizeModalStyles(usePalette());
   const [zoomed, setZoomed] = useState<Side>();
+  useBackPress(!!zoomed, () => setZoomed(undefined));
   const pictures = useMemo(() => getHowToMeasureImage(productType), [productType]);
   const sides = (['front', 'back'] as const).filter((side) => pictures[side]);
   const url = zoomed && pictures[zoomed];

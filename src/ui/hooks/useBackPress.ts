@@ -1,0 +1,13 @@
+import { useEffect } from 'react';
+import { useLatest } from '#/core/hooks/useLatest';
+import { captureBack } from '#/platform/backButton';
+import { useInFront } from './useInFront';
+
+/** Routes Android's back key and the browser's back button to `onBack` while a layer is open. */
+export function useBackPress(isOpen: boolean, onBack?: () => void) {
+  const back = useLatest(onBack);
+  const inFront = useInFront();
+  useEffect(() => {
+    if (isOpen && inFront) return captureBack(() => back.current?.());
+  }, [isOpen, inFront, back]);
+}
