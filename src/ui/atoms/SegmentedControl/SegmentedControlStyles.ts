@@ -17,6 +17,6 @@ export const SegmentedControlStyles = paletteStyles((palette) => ({
     borderBottomColor: palette.transparent,
   },
   selectedSegment: { borderBottomColor: palette.tertiaryColor },
-  label: { color: palette.iconDisabledColor, textAlign: 'center' },
+  label: { color: palette.grey, textAlign: 'center' },
   selectedLabel: { color: palette.tertiaryColor },
 }));

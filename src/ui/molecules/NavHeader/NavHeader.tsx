@@ -74,6 +74,7 @@ export function NavHeader({
   const styles = NavHeaderStyles(palette);
   const { top } = useSafeAreaInsets();
   const covered = modalOverlay && styles.untouchable;
+  const needsWideSides = !!headerRightSmallButton || (headerRight && !!headerRightButton);
 
   const row = (
     <Pressable
@@ -94,7 +95,7 @@ export function NavHeader({
           />
         )}
       </View>
-      <Animated.View style={[styles.middle, animatedTextStyle]}>
+      <Animated.View style={[styles.middle, !needsWideSides && styles.wideMiddle, animatedTextStyle]}>
         {isWTW || isXHistory ? (
           <HeaderSwitcher
             pages={isWTW ? 'newPage' : 'coins'}

@@ -10,6 +10,8 @@ export const NavHeaderStyles = paletteStyles((palette) => ({
   noControl: { cursor: 'auto' },
   left: { flex: 1, alignItems: 'flex-start' },
   middle: { flex: 2, alignItems: 'center', paddingBottom: lift },
+  /** Leaves each side room for one icon or a short word, so that long titles stay on one line. */
+  wideMiddle: { flex: 4 },
   right: {
     flex: 1,
     flexDirection: 'row',
@@ -29,7 +31,7 @@ export const NavHeaderStyles = paletteStyles((palette) => ({
     width: screenWidth,
     backgroundColor: palette.modalHeaderOverlay,
   },
-  textButton: { width: s(140) },
+  textButton: { minHeight: 44, paddingHorizontal: s(12) },
   smallButton: {
     minWidth: s(60),
     height: vs(28),
@@ -48,5 +50,5 @@ export const NavHeaderStyles = paletteStyles((palette) => ({
     borderBottomColor: palette.iconDisabledColor,
   },
   activeTitle: { borderBottomColor: palette.tertiaryColor },
-  inactiveTitle: { color: palette.iconDisabledColor, fontSize: ms(14) },
+  inactiveTitle: { color: palette.grey, fontSize: ms(14) },
 }));

@@ -152,7 +152,7 @@ export function ProductCard(props: ProductCardProps) {
           {showColors && <ColourSwatches names={colorsList} />}
         </Touchable>
       )}
-      {!showDetails && showPrice && price}
+      {!showDetails && showPrice && <View style={props.detailsStyle}>{price}</View>}
     </View>
   );
 }

@@ -92,7 +92,7 @@ export function Tooltip({
             isAbove ? styles.above : styles.below,
           ]}
         >
-          <View style={[styles.bubble, tooltipStyle]}>
+          <View style={[styles.bubble, !iconProps && styles.untouchable, tooltipStyle]}>
             {iconProps && <IconButton {...iconProps} />}
             <Text variant={textVariant} style={[styles.text, textStyle]}>
               {content}

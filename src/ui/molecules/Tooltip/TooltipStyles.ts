@@ -6,6 +6,8 @@ export const TooltipStyles = paletteStyles((palette) => ({
   raised: { zIndex: 1 },
   /** Sized independently of the anchor, which may be as small as an icon. */
   place: { position: 'absolute', top: 0, flexDirection: 'row', pointerEvents: 'box-none' },
+  /** Lets taps through to the controls that the bubble covers. */
+  untouchable: { pointerEvents: 'none' },
   left: { left: 0 },
   right: { right: side, justifyContent: 'flex-end' },
   above: { marginTop: -s(48), marginBottom: s(40) },

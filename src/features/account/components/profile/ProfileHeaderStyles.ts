@@ -26,7 +26,7 @@ export const ProfileHeaderStyles = paletteStyles((palette) => ({
   },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.35 },
   welcome: { flexDirection: 'row', alignItems: 'center', gap: s(2), marginBottom: vs(12) },
-  welcomeText: { flex: 1, color: palette.white },
+  welcomeText: { flex: 1, minWidth: 0, marginRight: s(8), color: palette.white },
   perks: { marginBottom: vs(16), color: palette.white },
 
   incentive: { flexDirection: 'row', alignItems: 'center', gap: s(10), marginVertical: vs(5) },
