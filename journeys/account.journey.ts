@@ -74,7 +74,9 @@ journey(
     await press(page, 'Delete account');
     await press(page, 'Delete');
     await page.getByText('You are still logged in.').waitFor();
-    await press(page, 'OK');
+    // The browser's back button closes the alert and leaves the sheet below it open.
+    await page.goBack();
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
     backend.heal();
     await press(page, 'Delete');
     await page.getByText('Account Deleted').waitFor();

@@ -19,23 +19,19 @@ navigation?.addEventListener('navigate', ({ navigationType, userInitiated, desti
   else if (destination.key === firstKey) addEventListener('popstate', () => history.back(), { once: true });
 });
 
-addEventListener(
-  'popstate',
-  (event) => {
-    if (!navigation || !returnKey) return;
-    event.stopImmediatePropagation();
-    if (navigation.currentEntry?.key === returnKey) {
+addEventListener('popstate', (event) => {
+  if (!navigation || !returnKey) return;
+  event.stopImmediatePropagation();
+  if (navigation.currentEntry?.key === returnKey) {
+    returnKey = undefined;
+    // Called only now, because the subscriber may navigate.
+    subscribers.at(-1)?.();
+  } else {
+    navigation.traverseTo(returnKey).committed?.catch(() => {
       returnKey = undefined;
-      // Called only now, because the subscriber may navigate.
-      subscribers.at(-1)?.();
-    } else {
-      navigation.traverseTo(returnKey).committed?.catch(() => {
-        returnKey = undefined;
-      });
-    }
-  },
-  { capture: true },
-);
+    });
+  }
+});
 
 /** Gives back presses to `onBack` instead of the screen, until unsubscribed. The newest subscriber gets them. */
 export function captureBack(onBack: () => void) {

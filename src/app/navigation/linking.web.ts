@@ -1,4 +1,6 @@
 import type { InitialState } from '@react-navigation/native';
+// Loaded now, so that its `popstate` listener is added before the router's and can hide events from it.
+import '#/platform/backButton';
 
 /** Number of back steps available from this state. */
 const stepsBack = (state?: InitialState): number => {

@@ -14,8 +14,8 @@ const controls = (layer: HTMLElement) =>
   );
 
 /**
- * Traps keyboard focus in an open layer, calls `onBack` on Escape or back, and restores focus on close. With stacked
- * layers, the one that contains the focus counts as topmost.
+ * Traps keyboard focus in an open layer, calls `onBack` on Escape or back, and restores focus on close. With
+ * stacked layers, the one that contains the focus counts as topmost.
  */
 export function useModalLayer(ref: RefObject<View | null>, isOpen: boolean, onBack?: () => void) {
   useBackPress(isOpen, onBack);
