@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import { useOnReturn, useOnShown } from '#/core/hooks/useOnReturn';
+import { usePagedList } from '#/core/hooks/usePagedList';
 import { type AppDispatch, useAppDispatch, useAppSelector } from '#/core/store';
-import { failPage, initialPaging, type Paging, receivePage, requestPage } from '#/core/store/paging';
-import { logFailure } from '#/net';
 import { setHasNewNotifications } from './creatorsSlice';
 import { NotificationApi } from './notificationApi';
 import type { CreatorNotificationRecord } from './types';
@@ -28,29 +26,14 @@ export function useCheckHasNewNotifications() {
 export function useCreatorNotifications() {
   const dispatch = useAppDispatch();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
-  // Mutated, so that a second call in the same frame sees the running request.
-  const [paging] = useState(() => ({ ...initialPaging }));
-  const [status, setStatus] = useState<Paging['status']>('loading');
-  const [notifications, setNotifications] = useState<CreatorNotificationRecord[]>([]);
-
-  /** Without `reset`, loads the next page or the one that failed. */
-  async function fetchNotifications(reset = false) {
-    if (!reset && (paging.status === 'loading' || paging.status === 'ended')) return;
-    requestPage(paging, reset);
-    setStatus('loading');
-    const { page, query } = paging;
-    try {
-      const { notifications: items } = await NotificationApi.getNotifications({ page, jwtToken });
-      if (paging.query !== query) return;
-      const list = receivePage(paging, notifications, { items }, ({ id }) => id);
-      setNotifications(list);
-      updateDot(dispatch, list);
-    } catch (error) {
-      logFailure('creator notifications', error);
-      if (paging.query === query) failPage(paging);
-    }
-    setStatus(paging.status);
-  }
+  const {
+    items: notifications,
+    status,
+    load: fetchNotifications,
+  } = usePagedList(
+    async (page) => ({ items: (await NotificationApi.getNotifications({ page, jwtToken })).notifications }),
+    { tag: 'creator notifications', keyOf: ({ id }) => id, onPage: (list) => updateDot(dispatch, list) },
+  );
 
   useOnShown(() => fetchNotifications(true));
 

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
+import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { failPage, initialPaging, type Paging, receivePage, requestPage } from '#/core/store/paging';
 import { logFailure } from '#/net';
 import { gigRefusal } from '../adminRequest';
 import { gigDetailsApi } from '../gigsApi';
@@ -17,31 +17,24 @@ export const feedKeyOf = ({ commentId, timestamp, description }: GigFeedItem) =>
 export function useFetchGigComments(gigId: string, application?: GigApplication) {
   const { getState } = useAppStore();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
-  // Mutated, so that a second call in the same frame sees the running request.
-  const [paging] = useState(() => ({ ...initialPaging }));
-  const [status, setStatus] = useState<Paging['status']>('loading');
-  const [feed, setFeed] = useState({ gigComments: [] as GigFeedItem[], totalComments: 0 });
+  const [notLoaded, setNotLoaded] = useState(0);
+  const { items, setItems, status, load } = usePagedList(
+    async (page) => {
+      if (!application) return { items: [] };
+      const { feed, pagination } = await gigDetailsApi.getGigFeed(jwtToken, application.id, {
+        page,
+        limit: 10,
+      });
+      return { items: feed, total: pagination.total };
+    },
+    {
+      tag: 'gig comments',
+      keyOf: feedKeyOf,
+      onPage: (list, { total = 0 }) => setNotLoaded(Math.max(total - list.length, 0)),
+    },
+  );
 
-  /** Without `reset`, loads the next page or the one that failed. */
-  async function fetchFeed(reset = false) {
-    if (!application || (!reset && (paging.status === 'loading' || paging.status === 'ended'))) return;
-    requestPage(paging, reset);
-    setStatus('loading');
-    const { page, query } = paging;
-    try {
-      const response = await gigDetailsApi.getGigFeed(jwtToken, application.id, { page, limit: 10 });
-      if (paging.query !== query) return;
-      const { total } = response.pagination;
-      const gigComments = receivePage(paging, feed.gigComments, { items: response.feed, total }, feedKeyOf);
-      setFeed({ gigComments, totalComments: Math.max(total, gigComments.length) });
-    } catch (error) {
-      logFailure('gig comments', error);
-      if (paging.query === query) failPage(paging);
-    }
-    setStatus(paging.status);
-  }
-
-  const latestFetch = useLatest(fetchFeed);
+  const latestFetch = useLatest(load);
   const step = application && `${application.id} ${application.status} ${application.contentLinks.length}`;
   useEffect(() => {
     if (step) latestFetch.current(true);
@@ -61,15 +54,17 @@ export function useFetchGigComments(gigId: string, application?: GigApplication)
       commentId: posted.id,
       creatorId: posted.creatorId,
     };
-    setFeed((last) =>
-      last.gigComments.some(({ commentId }) => commentId === posted.id)
-        ? last
-        : { gigComments: [comment, ...last.gigComments], totalComments: last.totalComments + 1 },
-    );
+    setItems((last) => (last.some(({ commentId }) => commentId === posted.id) ? last : [comment, ...last]));
     latestFetch.current(true);
   }
 
-  return { ...feed, status: application ? status : 'ended', fetchFeed, postNewComment };
+  return {
+    gigComments: items,
+    totalComments: items.length + notLoaded,
+    status: application ? status : 'ended',
+    fetchFeed: load,
+    postNewComment,
+  };
 }
 
 export type GigConversation = ReturnType<typeof useFetchGigComments>;
