@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useLayoutEffect } from 'react';
+import { lazy, Suspense, useEffect, useLayoutEffect, useState } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -40,8 +40,8 @@ export function Root() {
   // Root mounts once per activity; a layout effect runs before the home screen's effects.
   useLayoutEffect(resetLaunch, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the app starts
-  useEffect(() => void startApp(dispatch, deviceScheme), []);
+  const [schemeAtStart] = useState(deviceScheme);
+  useEffect(() => void startApp(dispatch, schemeAtStart), [dispatch, schemeAtStart]);
 
   useEffect(() => {
     if (followsDevice) dispatch(applySystemTheme(deviceScheme));

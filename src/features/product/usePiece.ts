@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useLatest } from '#/core/hooks/useLatest';
 import { isScreenFocused } from '#/core/navigation';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { fetchSizeInfo, setSizeInfo } from './pdpSlice';
@@ -33,9 +34,10 @@ export function usePiece({ currProductId, onOneSize, openSizeSheet }: PieceInput
     if (isFocused) dispatch(sizeInfo ? setSizeInfo(sizeInfo) : fetchSizeInfo(shownId));
   }, [isFocused, shownId, sizeInfo, dispatch]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product and each status of its request
+  const latest = useLatest({ sizeInfo, onOneSize, openSizeSheet });
   useEffect(() => {
     if (!modalProduct) return;
+    const { sizeInfo, onOneSize, openSizeSheet } = latest.current;
     if (progress === 'awaited') {
       const timer = setTimeout(openSizeSheet, loadingSheetDelay);
       return () => clearTimeout(timer);
@@ -44,7 +46,7 @@ export function usePiece({ currProductId, onOneSize, openSizeSheet }: PieceInput
     if (!variant) return openSizeSheet();
     setModalProduct(undefined);
     onOneSize(variant, modalProduct);
-  }, [modalProduct, progress]);
+  }, [modalProduct, progress, latest]);
 
   return { modalProduct, request: setModalProduct, release: () => setModalProduct(undefined) };
 }

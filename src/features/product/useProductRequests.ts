@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
+import { useLatest } from '#/core/hooks/useLatest';
 import { isScreenFocused } from '#/core/navigation';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
@@ -47,15 +48,17 @@ export function useProductRequests({
     addSizeEvent(sizeInfo.variants.filter((variant) => stockOfSize(variant, qcServiceable) > 0).length);
   }, [sizeInfo, store]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one view each time the record or the store changes
+  // A change of these three alone is not another view of the product.
+  const latest = useLatest({ currProductId, isWTWProduct, reach });
   useEffect(() => {
     if (isPartial || !productType) return;
+    const { currProductId, isWTWProduct, reach } = latest.current;
     const { global, pdp } = store.getState();
     const isQuick = isEligibleForQuickCom(productDetails.variants, global.location, reach);
     addPDPonLoadEvents(productDetails, isPlusStore, isQuick);
     if (productDetails.images[0]) Image.prefetch(withQuality(productDetails.images[0], 50));
     if (!isWTWProduct && !pdp.shopTheLookData[currProductId]) store.dispatch(fetchShopTheLook(currProductId));
-  }, [productDetails, isPartial, isPlusStore]);
+  }, [productDetails, productType, isPartial, isPlusStore, store, latest]);
 
   const hasReviews = useAppSelector((state) => !!state.reviews.productReviews[currProductId]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: also when posting a review has dropped the record

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { type RootState, useAppSelector, useAppStore } from '#/core/store';
 import { ReviewsApi } from './reviewsApi';
@@ -31,11 +31,13 @@ export function useReviews({
   const { dispatch, getState } = useAppStore();
   const isProductReview = selectedReview === 'style';
   const id = isProductReview ? selectedProductId : selectedProductType;
-  const read = ({ reviews }: RootState) =>
-    (isProductReview ? reviews.productReviews : reviews.categoryReviews)[id] ?? noReviews;
+  const read = useCallback(
+    ({ reviews }: RootState) =>
+      (isProductReview ? reviews.productReviews : reviews.categoryReviews)[id] ?? noReviews,
+    [isProductReview, id],
+  );
   const record = useAppSelector(read);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `read` depends on these two alone
   const actions = useMemo(() => {
     const subject = isProductReview ? { shopify_product_id: id } : { shopify_product_type: String(id) };
     return {
@@ -61,7 +63,7 @@ export function useReviews({
         ReviewsApi.markReviewHelpful(reviewId).catch(() => {});
       },
     };
-  }, [dispatch, getState, isProductReview, id]);
+  }, [dispatch, getState, read, isProductReview, id]);
 
   return { record, ...actions };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, Keyboard, Platform, TextInput, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { validateInput } from '#/core/utils/validation';
@@ -34,8 +34,11 @@ export function PincodeBox({ reset, editable, openModal, onSubmit }: PincodeBoxP
   const problem = useAppSelector((state) => problemOf(state.clickPost));
   const [pincode, setPincode] = useState('');
   const [isInvalid, setInvalid] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: follows the flag alone
-  useEffect(() => setPincode(''), [reset]);
+  const [lastReset, setLastReset] = useState(reset);
+  if (reset !== lastReset) {
+    setLastReset(reset);
+    setPincode('');
+  }
 
   const type = (text: string) => {
     const digits = text.replace(/\D/g, '').slice(0, length);

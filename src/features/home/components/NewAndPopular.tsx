@@ -1,5 +1,6 @@
 import { memo, useEffect, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useLatest } from '#/core/hooks/useLatest';
 import { type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { allTypes, typeChips } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
@@ -125,13 +126,15 @@ export function NewAndPopular({ isInViewport = false, ...rail }: NewAndPopularPr
     fetchNewAndPopularData(allTypes, true, true);
   }, [refetchNP, dispatch, getState, fetchNewAndPopularData]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the rail nears the viewport
-  useEffect(() => {
+  const loadIfEmpty = useLatest(() => {
     const { home } = getState();
-    if (!isInViewport || home.newAndPopularList.length || home.isNewAndPopularLoading) return;
+    if (home.newAndPopularList.length || home.isNewAndPopularLoading) return;
     logPromotionView(promotionOf(rail));
     fetchNewAndPopularData(home.newAndPopularType || allTypes, true);
-  }, [isInViewport]);
+  });
+  useEffect(() => {
+    if (isInViewport) loadIfEmpty.current();
+  }, [isInViewport, loadIfEmpty]);
 
   const location = useAppSelector((state) => state.global.location);
   const reach = useAppSelector(quickReach);

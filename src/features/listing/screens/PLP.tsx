@@ -61,8 +61,7 @@ export function PLP({ isNewArrivals = false, header, ...props }: PLPProps) {
   useEffect(() => {
     addFirebaseScreen(screenName.PLP);
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new listing
-  useEffect(() => setSizesOpen(isCutSizeCollection), [listing]);
+  useEffect(() => setSizesOpen(params?.isCutSizeCollection ?? false), [params]);
 
   const chooseChip = (chip: ListingChip) => {
     setSizesOpen(isCutSizeCollection);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useLatest } from '#/core/hooks/useLatest';
 import { navigate } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
@@ -27,14 +28,17 @@ export function ReviewsRow({ productDetails, productId, productType }: ReviewsRo
   const category = useReviews({ ...subject, selectedReview: 'category' });
   const { record: selected, fetchMore, fetchMoreImages } = kind === 'style' ? own : category;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the row is opened
+  // Only the first pages load by themselves: once when the row opens, and once for each selected tab.
+  const hasLoaded = useLatest({
+    category: !!category.record.dataProgress.page,
+    images: !!selected.imagesProgress.page,
+  });
   useEffect(() => {
-    if (!category.record.dataProgress.page) category.fetchMore();
-  }, [productType]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each selected tab
+    if (!hasLoaded.current.category) category.fetchMore();
+  }, [category.fetchMore, hasLoaded]);
   useEffect(() => {
-    if (!selected.imagesProgress.page) fetchMoreImages();
-  }, [fetchMoreImages]);
+    if (!hasLoaded.current.images) fetchMoreImages();
+  }, [fetchMoreImages, hasLoaded]);
 
   const choose = (next: ReviewKind) => {
     if (next === kind) return;

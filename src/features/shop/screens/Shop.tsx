@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
@@ -57,15 +57,14 @@ export function Shop() {
     addFirebaseScreen(screenName.Shop);
   }, []);
 
-  const scrollToTop = () => feed.current?.scrollToOffset({ offset: 0, animated: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the tab is tapped again
+  const scrollToTop = useCallback(() => feed.current?.scrollToOffset({ offset: 0, animated: true }), []);
+  // The tab bar sets this parameter when the open tab is tapped again.
   useEffect(() => {
     if (!params?.scrollToTop) return;
     scrollToTop();
     navigationRef.setParams({ scrollToTop: false });
-  }, [params]);
+  }, [params, scrollToTop]);
 
-  // Scroll to the top when the store changes.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the store changes
   useEffect(() => feed.current?.scrollToOffset({ offset: 0, animated: false }), [isPlusStore]);
 

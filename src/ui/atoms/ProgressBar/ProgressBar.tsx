@@ -71,12 +71,12 @@ export function ProgressBar(props: ProgressBarProps) {
     end.current = setTimeout(() => callbackRef.current?.(), time);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when `restart` changes
+  const latestFill = useLatest(fill);
   useEffect(() => {
     if (restart === restarted.current) return;
     restarted.current = restart;
-    fill(true);
-  }, [restart]);
+    latestFill.current(true);
+  }, [restart, latestFill]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new callback must not restart the bar
   useEffect(() => {

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { ms, s, vs } from '#/core/theme';
 import { Text } from '../Text/Text';
@@ -98,11 +99,11 @@ export function TextInput({
     if (value === '') setFocused(false);
     handleOnBlur?.();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when `autoFocus` changes
+  const latest = useLatest({ focus, blur });
   useEffect(() => {
-    if (autoFocus) focus();
-    else blur();
-  }, [autoFocus]);
+    if (autoFocus) latest.current.focus();
+    else latest.current.blur();
+  }, [autoFocus, latest]);
 
   const press = (event?: GestureResponderEvent) => {
     if (event && (event.target as unknown) === field.current) return; // on web, clicks on the input bubble up to here

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ProgressBar } from '../ProgressBar/ProgressBar';
@@ -26,8 +26,8 @@ export function TrackProgressBar({
 }: TrackProgressBarProps) {
   const styles = CheckoutProgressBarStyles(usePalette());
   const [filledStep, setFilledStep] = useState<number>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the step fills its line again
-  useEffect(() => setFilledStep(undefined), [currentStep]);
+  // A step that is shown again fills its line again.
+  if (filledStep !== undefined && filledStep !== currentStep) setFilledStep(undefined);
 
   const isFilled = filledStep === currentStep;
   const isLit = (index: number) =>

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { s, type TextVariant } from '#/core/theme';
 import { screenWidth, svgIconsName } from '#/core/vocabulary';
@@ -66,10 +67,11 @@ export function Collapsible({
   const palette = usePalette();
   const styles = CollapsibleStyles(palette);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: must not reopen a section that the shopper collapsed
+  // Read through a ref, so that a section which the shopper collapsed does not reopen.
+  const expand = useLatest(() => isExpanded || callback());
   useEffect(() => {
-    if (expandedByDefault && !isExpanded) callback();
-  }, [expandedByDefault]);
+    if (expandedByDefault) expand.current();
+  }, [expandedByDefault, expand]);
 
   // The height animates to the measured content height while opening, then switches to auto.
   const [wasExpanded, setWasExpanded] = useState(isExpanded);

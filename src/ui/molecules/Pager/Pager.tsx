@@ -64,11 +64,11 @@ export function Pager<Item>({
   usePointerPaging(scroller, { length, vertical, isLocked, isFullScreen, onHold });
 
   const first = useRef(index);
+  const latestGoTo = useLatest(goTo);
   // Browsers ignore `contentOffset`.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: initial page only
   useEffect(() => {
-    if (first.current) goTo(first.current, false);
-  }, []);
+    if (first.current) latestGoTo.current(first.current, false);
+  }, [latestGoTo]);
 
   const latest = useLatest({ index, onIndexChange, onScroll });
   const handleScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useLatest } from '#/core/hooks/useLatest';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { fetchSizeInfo, postEmptySizeChart } from '#/features/product/pdpSlice';
@@ -65,9 +66,8 @@ export function SizeModal({
   const sizeCount = sizeInfo?.variants?.length ?? 0;
 
   const isEmptyChartOpen = showModal && isSizeChart && rows?.length === 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time an empty chart is opened
-  useEffect(() => {
-    if (!isEmptyChartOpen || !productId || reported[productId]) return;
+  const reportEmptyChart = useLatest(() => {
+    if (!productId || reported[productId]) return;
     const product = { product_name: productName, product_type: productType, fit, sleeves };
     addFirebaseEvent(eventName.PDP_EMPTY_SIZE_CHART, {
       ...product,
@@ -75,7 +75,10 @@ export function SizeModal({
       product_type: String(productType),
     });
     dispatch(postEmptySizeChart({ ...product, product_id: productId }));
-  }, [isEmptyChartOpen]);
+  });
+  useEffect(() => {
+    if (isEmptyChartOpen) reportEmptyChart.current();
+  }, [isEmptyChartOpen, reportEmptyChart]);
 
   if (!sizeInfo && waitsFor === null) return null;
   const heights = getModalHeight(sizeCount || usualSizes, productType ? (rows?.length ?? Number.NaN) : 0);
