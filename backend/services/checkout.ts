@@ -47,7 +47,7 @@ const orderPayload = z.object({
   }),
 });
 
-/** An address that cannot be saved must not keep the shopper from the verdict. */
+/** A failure to save the address must not fail the payment's response. */
 export const vpaToSave = z
   .string()
   .trim()

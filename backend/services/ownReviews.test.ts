@@ -46,7 +46,7 @@ test("a review shows first on the product's page under the token's name, and cou
   const before = (await axios.get(pageUrl)).data.data;
   const { review } = buyer(product);
   await review({ review: 'Fits well', name: 'Somebody else' }, [await photo()]);
-  // Stars given on another screen change the rating and keep the rest.
+  // A rating sent alone keeps the review's text and photos.
   await review({ rating: 1, review: '' });
 
   const after = (await axios.get(pageUrl)).data.data;

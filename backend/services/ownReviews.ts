@@ -34,7 +34,7 @@ const reviewForm = z.object({
   id: maybe(id),
 });
 
-/** Review photos are public, so they are re-encoded: smaller, and without the place where they were taken. */
+/** Review photos are public, so they are re-encoded: smaller, and without their GPS data. */
 async function forPublishing(file: CheckedFile): Promise<CheckedFile> {
   try {
     const image = sharp(file.content)

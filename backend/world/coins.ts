@@ -8,7 +8,7 @@ import type { Saved } from './storage';
 // One coin is one rupee. All amounts are paise.
 
 export const coinDays = 90;
-/** How long coins last that are given back after the day on which they would have expired. */
+/** Validity of refunded coins whose original expiry has already passed. */
 const graceDays = 15;
 const soonDays = 30;
 
@@ -170,7 +170,7 @@ export function createCoins(clock: Clock, saved: Saved) {
         hasArrived(credit) ? [] : { ...line, paise: credit.paise },
       ),
 
-    /** Lets the coins of these lines arrive now, and returns the lines that this changed. Safe to repeat. */
+    /** Credits the pending coins of these lines now, and returns the lines that changed. Safe to repeat. */
     collect(customer: Customer, orderNumber: number, lineIds: number[]) {
       const kept = creditsOfOrder(customer, orderNumber).filter(
         ({ line }) => lineIds.includes(line.id) && !line.isReturned,

@@ -5,7 +5,7 @@ import type { Shop } from './goods';
 import type { Order } from './orders';
 import type { Saved } from './storage';
 
-/** The welcome gift's place in `giftsTaken`; a streak gift's is the number of its order. */
+/** The welcome gift's key in `giftsTaken`. A streak gift's key is its order's position in the streak. */
 const welcome = 0;
 const daysForNextOrder = 60;
 
@@ -40,10 +40,10 @@ export function createStreaks(clock: Clock, { gifts }: Shop, saved: Saved) {
   return {
     current,
     giftOffer,
-    /** Gives the streak its full time again. */
+    /** Restarts the streak's expiry period. */
     extend,
 
-    /** Says whether a purchase counts now. Safe to repeat. */
+    /** Records whether a purchase counts towards the streak. Safe to repeat. */
     count(customer: Customer, purchaseId: string, counts: boolean) {
       const position = countedPurchases.indexOf(purchaseId);
       if (counts === position >= 0) return;

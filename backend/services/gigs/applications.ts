@@ -82,7 +82,7 @@ export function applicationRoutes(app: App, world: World) {
     };
   });
 
-  // The landing page asks for every shopper, so someone who is no creator gets an empty list.
+  // The landing page requests this for every shopper, so a non-creator gets an empty list.
   app.get(
     '/admin/v1/creator/applications',
     { schema: { querystring: listQuery } },

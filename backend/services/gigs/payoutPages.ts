@@ -24,7 +24,7 @@ const invoiceStyle = `
   th, td { padding: 8px 0; border-top: 1px solid #ddd; text-align: left; }
   tr > :last-child { padding-left: 12px; text-align: right; white-space: nowrap; }`;
 
-/** Needs no other file, because the app saves it on the phone. */
+/** The invoice is self-contained HTML, because the app saves it as one file. */
 function invoicePage(payout: Payout, { kycDetails }: Creator) {
   const { name = '', address = '', panNumber = '' } = kycDetails ?? {};
   const withheld = Math.min(payout.taxDue, payout.earnings);

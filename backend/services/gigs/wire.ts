@@ -17,7 +17,7 @@ export const shortUrl = (origin: string, code: string) => `${origin}/go/${code}`
 export const redirectUrl = (origin: string, { share }: Offer) =>
   `${origin}/?link=${encodeURIComponent(`https://www.quelto.example/${share?.slug ?? ''}`)}`;
 
-/** Empty when tax left nothing to pay. */
+/** The payout page's URL; empty when tax left nothing to pay. */
 export const payoutUrl = (origin: string, payout?: Payout) =>
   payout && amountOf(payout) > 0 ? `${origin}/creator-payouts/${payout.code}` : '';
 

@@ -22,7 +22,7 @@ export type Notification = {
   gigId: string;
   kind: FeedEntry['kind'];
   text: string;
-  /** How many comments it stands for. */
+  /** The number of comments that this notification groups. */
   count: number;
   isRead: boolean;
   at: number;

@@ -100,7 +100,7 @@ export function createGigOrders(
         );
       }
 
-      // Nothing below can be refused.
+      // All checks are above this line, so a refusal never leaves a partial order.
       const at = clock.now();
       const giftCard = paymentMode === 'wallet' ? wallets.giftCardShare(customer, total) : undefined;
       const { number } = orders.add({

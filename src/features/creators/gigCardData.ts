@@ -2,7 +2,7 @@ import type { Gig, GigApplication } from './types';
 
 export const isComingSoon = (gig: Gig) => gig.maxApplicants === 0;
 
-/** 0 until somebody works on the gig, and when it is full. */
+/** Open spots to show: 0 while the gig has no creator yet, and when it is full. */
 export const spotsLeftOf = ({ maxApplicants, statistics: { workingOnIt } }: Gig) =>
   maxApplicants && workingOnIt ? Math.max(0, maxApplicants - workingOnIt) : 0;
 

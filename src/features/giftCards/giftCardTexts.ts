@@ -1,4 +1,4 @@
-/** What the gift-card screens say when a purchase or a redemption does not go as planned. */
+/** Messages for a failed or unconfirmed purchase or redemption. */
 export const giftCardTexts = {
   notStarted: 'We could not start your payment',
   unconfirmedAdvice:

@@ -1,7 +1,7 @@
 import { validateInput } from '#/core/utils/validation';
 import type { GiftCardFormData } from './types';
 
-/** The message of each field that is at fault. */
+/** The error message of each invalid field. */
 export type FormErrors = Partial<
   Record<'recipientName' | 'phoneNumber' | 'email' | 'amount' | 'customAmount', string>
 >;

@@ -1,4 +1,4 @@
 import { PaymentWaiting } from '../components/PaymentWaiting';
 
-/** Stands between paying and the result, for a bag and for a gift card. Whoever started the attempt acts on its verdict. */
+/** The waiting page of a bag or gift-card payment. The caller that started the attempt handles its result. */
 export const PaymentPending = () => <PaymentWaiting />;

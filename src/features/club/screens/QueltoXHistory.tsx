@@ -86,7 +86,7 @@ export function QueltoXHistory() {
             onRedeem={isAllPoints ? undefined : handleRedeem}
           />
         )}
-        // After a failure only the button retries: the footer's change of height reports the end again.
+        // After a failure only the button retries: the footer's new height fires `onEndReached` again.
         onEndReached={paging.status === 'idle' && entries.length ? fetchNextPage : undefined}
         onEndReachedThreshold={0.5}
         ListFooterComponent={renderListEnd()}

@@ -14,7 +14,7 @@ import { StreakTermsSheet } from '../components/StreakTermsSheet';
 import { callStreaksInfo, fetchStreaksInfo, fetchStreaksInfoTAndC } from '../streaksInfoSlice';
 import type { StreakOrder } from '../types';
 
-/** A delivery moves the streak without the app's doing, so a club status that disagrees also counts as stale. */
+/** A delivery advances the streak on the server, so a mismatch with the club status also means stale data. */
 const isStale = ({ streaksInfo: streak, cart: { xEligibility: club } }: RootState) =>
   streak.callStreaksInfoApi ||
   !streak.streaksItemInfo.length ||

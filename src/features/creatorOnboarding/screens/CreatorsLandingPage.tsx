@@ -55,7 +55,7 @@ function Approved({ id }: { id?: string }) {
   return hasFailed ? <GigsNotLoaded onRetry={() => getGigListData()} /> : <CreatorsAcceptancePage />;
 }
 
-/** The programme's front door. It is light on dark in both display modes. */
+/** The programme's landing page. It is light on dark in both display modes. */
 export function CreatorsLandingPage() {
   const palette = usePalette();
   const styles = creatorLandingPageStyles(palette);

@@ -1,4 +1,4 @@
-// Parts that the home tab's two gig sections share.
+// Components shared by the home tab's two gig sections.
 
 import { ActivityIndicator, View } from 'react-native';
 import { usePalette } from '#/core/store';

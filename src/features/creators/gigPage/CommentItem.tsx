@@ -7,7 +7,7 @@ import type { GigFeedItem } from '../types';
 import { GigCommentsStyles } from './GigCommentsStyles';
 import { GigMedia, isMedia } from './GigMedia';
 
-/** The staff's entries stand at the left, the creator's at the right. */
+/** Staff entries are aligned left, the creator's right. */
 export function CommentItem({ comment }: { comment: GigFeedItem }) {
   const styles = GigCommentsStyles(usePalette());
   const { actor, isAdmin, itemType, description, content = [], timestamp } = comment;

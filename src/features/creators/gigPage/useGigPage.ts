@@ -62,7 +62,7 @@ export function useGigPage(route: GigDetailsRoute) {
     if (!media.image && !media.video) caption.change('');
   }
 
-  // A caption that could not be posted moves to the comment box when the upload takes its own box away.
+  // A caption that failed to post moves to the comment box, because the upload hides the caption box.
   const isCaptionStranded = !!caption.text && !caption.isLoading && !mediaData.image && !mediaData.video;
   const moveCaption = useLatest(() => {
     comment.change([comment.text, caption.text].filter(Boolean).join('\n'), caption.error);

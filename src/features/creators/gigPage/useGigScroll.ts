@@ -20,7 +20,7 @@ export function useGigScroll(showComments: boolean) {
     if (contentRef.current) section?.measureLayout(contentRef.current, (_, y) => scrollTo(y - vs(8)));
   }
 
-  // The newest entries stand first, so the page's end would hide the comment that a notification announced.
+  // The newest entries come first, so scrolling to the end would hide the comment that a notification announced.
   const scrollToComments = useLatest(() => {
     hasShownComments.current = true;
     reveal(commentsRef.current);

@@ -45,7 +45,7 @@ export function GigPLP() {
 
   const { products, totalProducts, paging } = data;
   const hasFailed = paging.status === 'failed';
-  // A filter that finds nothing must leave the way to clear it.
+  // The filter button stays when nothing matches, so that the filter can be cleared.
   const hasControls = products.length > 0 || picks.length > 0 || Object.keys(selectedParams).length > 0;
   const allowance =
     maxOrderQuantity === 1

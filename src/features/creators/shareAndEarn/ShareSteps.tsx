@@ -18,7 +18,7 @@ type StepProps = {
   number: number;
   title: string;
   text: string;
-  /** Stands beside the title. */
+  /** Rendered beside the title. */
   action?: ReactNode;
   children?: ReactNode;
   ref?: Ref<View>;

@@ -38,7 +38,7 @@ export function RefundsCard({
 
   async function handleCopyToClipboard() {
     try {
-      // A browser that refuses resolves to false.
+      // Copying resolves to false when the browser denies clipboard access.
       if ((await setStringAsync(reference)) === false) throw new Error('refused');
       addFirebaseEvent('refunds_tap_utr');
       onShowToast('Successfully copied!');

@@ -49,7 +49,7 @@ export function Capsules({
   const capsules = useAppSelector((state) => state.reels.queltoItCapsules);
   const [visibleIndex, setVisibleIndex] = useState(0);
   const [headerHeight, setHeaderHeight] = useState(0);
-  /** A page counts only for the list that it was reached in. */
+  /** The page number resets when the list changes. */
   const [reached, setReached] = useState({ capsules, page: 1 });
   const page = reached.capsules === capsules ? reached.page : 1;
 

@@ -17,7 +17,7 @@ type Props = {
   onConfirm: () => void;
 };
 
-/** The last question before a cancellation, a return or an exchange. */
+/** Confirms a cancellation, a return or an exchange. */
 export function CancelModal({ type = 'cancel', ...sheet }: Props) {
   const returnConfirmString = useAppSelector((state) => state.orderDetails.returnConfirmString);
   return (

@@ -78,7 +78,7 @@ type Props = {
 type Step = { step: 'reason' | 'subReason'; subReason?: SubReason; error: string };
 const firstStep: Step = { step: 'reason', error: '' };
 
-/** Asks why a line is returned or exchanged, and for which size. Reason and size outlive a closing. */
+/** Asks why a line is returned or exchanged, and for which size. Both choices are kept when the sheet closes. */
 function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }: Props) {
   const dispatch = useAppDispatch();
   const palette = usePalette();
@@ -109,7 +109,7 @@ function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }: Props
     onChosen({ reason, subReason, variantId: size?.variant_id });
   };
 
-  // Without reasons, the room of three rows holds the spinner or the retry.
+  // Without reasons, three rows' height is reserved for the spinner or the retry button.
   const rowCount = step === 'reason' ? reasons.length || 3 : subReasons.length;
   return (
     <AnimatedBottomSheet
