@@ -1,18 +1,11 @@
 import assert from 'node:assert/strict';
-import { journey, openCategory } from './harness';
+import { journey, openCategory, saveAddress } from './harness';
 import { signIn } from './signIn';
 
 journey('A guest picks a shirt, signs in, is declined once and pays', async ({ page, backend }) => {
   const { world } = backend;
   const { customer } = world.signIn('9822200001', { name: 'Arjun Rao' });
-  const place = {
-    address1: 'Saket',
-    address2: 'Flat 4',
-    city: 'New Delhi',
-    province: 'Delhi',
-    zip: '110017',
-  };
-  world.addresses.save(customer, { ...place, name: 'Arjun Rao', phone: customer.phone, default: true });
+  saveAddress(backend, customer);
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
 
   await openCategory(page, 'Shirts');

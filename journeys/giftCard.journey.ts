@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey } from './harness';
+import { journey, saveAddress } from './harness';
 import { keepLogin, signIn } from './signIn';
 
 const shirt = 718363102;
@@ -31,14 +31,7 @@ journey('One shopper buys a gift card, another redeems it and pays with it', asy
   await page.getByText(number).waitFor();
 
   const { customer: asha, token } = world.signIn('9822200002', { name: 'Asha' });
-  const place = {
-    address1: 'Saket',
-    address2: 'Flat 4',
-    city: 'New Delhi',
-    province: 'Delhi',
-    zip: '110017',
-  };
-  world.addresses.save(asha, { ...place, name: 'Asha', phone: asha.phone, default: true });
+  saveAddress(backend, asha);
   world.bags.put(asha.id, shirt, 1, 'add');
   await page.goto(`${backend.url}/phone/`);
   await keepLogin(page, asha.id, token);

@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { type Backend, startBackend } from '../backend';
+import type { Customer } from '../backend/world/customers';
 import { findBrowser } from '../scripts/browser';
 import { root } from '../scripts/programs';
 import { builtWebApp } from '../scripts/webApp';
@@ -74,4 +75,16 @@ export function journey(name: string, go: (scene: Scene) => Promise<void>, optio
 export async function openCategory(page: Page, name: string) {
   await page.getByRole('button', { name: 'Remind me when the sale starts' }).waitFor();
   await page.getByRole('button', { name, exact: true }).first().click();
+}
+
+/** Gives the customer a default address in New Delhi. */
+export function saveAddress({ world }: Backend, customer: Customer) {
+  const place = {
+    address1: 'Saket',
+    address2: 'Flat 4',
+    city: 'New Delhi',
+    province: 'Delhi',
+    zip: '110017',
+  };
+  world.addresses.save(customer, { ...place, name: customer.name, phone: customer.phone, default: true });
 }

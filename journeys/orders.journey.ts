@@ -1,19 +1,12 @@
 import assert from 'node:assert/strict';
 import sharp from 'sharp';
-import { journey, openCategory } from './harness';
+import { journey, openCategory, saveAddress } from './harness';
 import { signIn } from './signIn';
 
 journey('A shirt is bought, delivered, returned with a photo and refunded', async ({ page, backend }) => {
   const { world } = backend;
   const { customer } = world.signIn('9822200017', { name: 'Arjun Rao' });
-  const place = {
-    address1: 'Saket',
-    address2: 'Flat 4',
-    city: 'New Delhi',
-    province: 'Delhi',
-    zip: '110017',
-  };
-  world.addresses.save(customer, { ...place, name: customer.name, phone: customer.phone, default: true });
+  saveAddress(backend, customer);
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
   const choose = (name: string | RegExp) => page.getByRole('radio', { name }).first().click();
   const openOrders = () => page.goto(`${backend.url}/?link=${encodeURIComponent('quelto://app/order-list')}`);

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { AppState } from 'react-native';
+import { type } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, navigate, navigationRef } from '#/core/navigation';
 import { checkPermission } from '#/platform/permissions';
@@ -76,7 +77,6 @@ async function open(go: () => void, addresses: (typeof saved)[] = []) {
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const drag = (to: typeof bandra) =>
   act(() => {
     mockMap.onMoveStart();

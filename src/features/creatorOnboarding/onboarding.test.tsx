@@ -1,9 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { Router } from '#/app/navigation/Router';
+import { openApp, press, type } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, navigate, navigationRef } from '#/core/navigation';
-import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import type { Creator } from '../../../backend/world/creators';
 import { updateFormData } from './creatorRegistrationSlice';
@@ -17,9 +16,6 @@ jest.mock('#/app/navigation/screens', () =>
 );
 
 const backend = testBackend();
-const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const posts = () => backend.asked.filter((request) => request.startsWith('POST /admin/creators'));
 
 const filled = {
@@ -45,12 +41,7 @@ async function openLanding(status?: 'pending' | 'approved' | 'rejected', id?: st
   const scene = signedInStore(backend, String(phone++));
   if (status) backend.world.creators.register(scene.customer, filled);
   if (status && status !== 'pending') decide(scene.customer, status);
-  render(
-    <InApp store={scene.store}>
-      <Router />
-    </InApp>,
-  );
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(scene.store);
   act(() => navigate('CreatorsLandingPage', { id }));
   return { ...scene, form: () => scene.store.getState().creatorRegistration.formData };
 }

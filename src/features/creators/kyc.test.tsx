@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { press } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { setCreatorId } from '#/features/creatorOnboarding/creatorRegistrationSlice';
 import { InApp } from '#/ui/testing';
@@ -17,8 +18,6 @@ jest.mock('#/net/upload', () => ({
 }));
 
 const backend = testBackend();
-const press = async (name: string, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
 
 let creator: Creator;
 beforeEach(async () => {

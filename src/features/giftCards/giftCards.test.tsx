@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert, FlatList } from 'react-native';
+import { reach, type } from '#/app/flowTesting';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
@@ -35,9 +36,6 @@ async function press(...names: (string | RegExp)[]) {
   for (const name of names) fireEvent.press(await find(name));
 }
 const choose = async (name: string) => fireEvent.press(await find(name, 'radio'));
-const type = (label: string | RegExp, text: string) =>
-  fireEvent.changeText(screen.getByLabelText(label), text);
-const reach = (route: string) => waitFor(() => expect(getRouteName()).toBe(route));
 const alerted = (title: string, text: RegExp) =>
   waitFor(() =>
     expect(jest.mocked(Alert.alert).mock.calls.map((call) => call.slice(0, 2))).toEqual([

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Router } from '#/app/navigation/Router';
+import { openApp, press } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate } from '#/core/navigation';
 import { dispatchAndWait } from '#/core/store';
@@ -9,7 +9,6 @@ import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import { navigateToNPS } from '#/features/links/login';
 import { fetchProductReviews } from '#/features/reviews/reviewsSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import { addPastOrder, lineFor } from '../../../backend/world/pastOrders';
 import type { Product } from '../../../backend/world/products';
@@ -40,7 +39,6 @@ const reviewPath = 'POST /main/products/reviews';
 const answerPath = 'POST /admin/v1/nps/auth/response';
 const requests = (path: string) => backend.asked.filter((request) => request.startsWith(path));
 
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 const choose = async (group: string | RegExp, name: string) =>
   fireEvent.press(within(await screen.findByLabelText(group)).getByRole('radio', { name }));
 const behindSheet = { includeHiddenElements: true };
@@ -73,12 +71,7 @@ beforeEach(async () => {
   jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   [shirt, jeans] = backend.world.catalogue.list();
   scene = signedInStore(backend, String(9_811_700_000 + shoppers++), { name: 'Asha Rao' });
-  render(
-    <InApp store={scene.store}>
-      <Router />
-    </InApp>,
-  );
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(scene.store);
 });
 
 describe('the rate-and-review screen', () => {

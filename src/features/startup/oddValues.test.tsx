@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { press } from '#/app/flowTesting';
 import { Root } from '#/app/Root';
 import { createStore } from '#/app/store';
 import { push } from '#/core/navigation';
@@ -34,7 +35,6 @@ async function start() {
 }
 
 const requested = (path: string) => waitFor(() => expect(backend.asked.join()).toContain(path));
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 
 async function openProduct() {
   act(() => push('PDP', { productId: shirt.id }));

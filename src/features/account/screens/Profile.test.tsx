@@ -1,11 +1,10 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Router } from '#/app/navigation/Router';
+import { openApp, press } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
-import { getRouteName, navigate, navigationRef } from '#/core/navigation';
+import { navigate, navigationRef } from '#/core/navigation';
 import { dispatchAndWait } from '#/core/store';
 import { fetchWalletBalance } from '#/features/cart/cartSlice';
-import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 
 jest.mock('#/app/navigation/screens', () =>
@@ -20,20 +19,13 @@ const backend = testBackend();
 const alert = jest.spyOn(Alert, 'alert');
 beforeEach(() => alert.mockClear());
 const alertTitles = () => alert.mock.calls.map(([title]) => title);
-const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
 
 let phone = 9_811_100_000;
 async function openProfile(spent = 0, details = {}) {
   const scene = signedInStore(backend, String(phone++), { name: 'Arjun', ...details });
   scene.customer.club.spent = spent;
   await dispatchAndWait(scene.store.dispatch, fetchWalletBalance({ jwtToken: scene.token, callV2: true }));
-  render(
-    <InApp store={scene.store}>
-      <Router />
-    </InApp>,
-  );
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(scene.store);
   act(() => navigate('profile'));
   await screen.findByText('Settings');
   await waitFor(() => expect(scene.store.getState().profileUpdate.customerData).not.toBeNull());

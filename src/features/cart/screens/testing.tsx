@@ -1,10 +1,9 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Router } from '#/app/navigation/Router';
+import { openApp } from '#/app/flowTesting';
 import type { AppStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
-import { getRouteName, push } from '#/core/navigation';
-import { InApp } from '#/ui/testing';
+import { push } from '#/core/navigation';
 import type { Backend } from '../../../../backend';
 
 let shoppers = 0;
@@ -17,12 +16,7 @@ export function newShopper(backend: Backend, variants: number[] = []) {
 }
 
 export async function openScreen(store: AppStore, route: 'CartScreen' | 'WishListScreen' = 'CartScreen') {
-  render(
-    <InApp store={store}>
-      <Router />
-    </InApp>,
-  );
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(store);
   act(() => push(route));
 }
 

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { reach, type } from '#/app/flowTesting';
 import { Router } from '#/app/navigation/Router';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigationRef, push } from '#/core/navigation';
@@ -52,8 +53,6 @@ afterEach(() => act(closePaymentSheet));
 
 const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).slice(-1)[0];
 const press = async (name: string | RegExp) => fireEvent.press(await button(name));
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const reach = (route: string) => waitFor(() => expect(getRouteName()).toBe(route));
 const alerts = () => jest.mocked(Alert.alert).mock.calls;
 const alerted = (title: string) => waitFor(() => expect(alerts().map(([first]) => first)).toEqual([title]));
 const requestsTo = (path: string) => backend.asked.filter((request) => request.endsWith(path)).length;

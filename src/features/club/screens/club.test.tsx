@@ -1,13 +1,12 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, FlatList } from 'react-native';
-import { Router } from '#/app/navigation/Router';
+import { openApp } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { type Destination, getRouteName, goBack, navigateToDestination } from '#/core/navigation';
 import { getLocalStorage } from '#/core/storage';
 import { dispatchAndWait } from '#/core/store';
 import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import { apiEndPoints } from '#/net';
-import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { addPastOrder, lineFor } from '../../../../backend/world/pastOrders';
 
@@ -37,12 +36,7 @@ async function openAsMember(streak = 0) {
   const club = { isMember: true, spent: 9000, streak };
   const scene = signedInStore(backend, String(phone++), { club });
   await dispatchAndWait(scene.store.dispatch, fetchWalletBalance({ jwtToken: scene.token }));
-  render(
-    <InApp store={scene.store}>
-      <Router />
-    </InApp>,
-  );
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(scene.store);
   return scene;
 }
 

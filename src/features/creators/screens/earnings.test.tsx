@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, Linking } from 'react-native';
+import { press } from '#/app/flowTesting';
 import { getRouteName, goBack } from '#/core/navigation';
 import { saveDownload } from '#/platform/files';
 import { testBackend } from '../../../../backend/testing';
 import { addApplication } from '../../../../backend/world/gigs/demo';
-import { creatorScenes, press } from './testing';
+import { creatorScenes } from './testing';
 
 jest.mock('#/platform/files');
 jest.mock('#/app/navigation/screens', () =>

@@ -1,13 +1,12 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Router } from '#/app/navigation/Router';
+import { openApp } from '#/app/flowTesting';
 import type { AppStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
 import { navigateToPLP2 } from '#/features/listing/openListing';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
-import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { offerById } from '../../../../backend/world/gigs/applications';
 import { addApplication } from '../../../../backend/world/gigs/demo';
@@ -72,12 +71,7 @@ async function start(gigId: string) {
   customer.addresses.push({ ...demoCustomer.addresses[0], id: phone });
   world.gigs.orders.topUp(customer, 10_000_00);
   const application = addApplication(world, creator, gigId, ['approved']);
-  render(
-    <InApp store={store}>
-      <Router />
-    </InApp>,
-  );
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(store);
   async function openProducts() {
     act(() => openGigDetails(store.dispatch, { gigId, isNewGig: false, gigApplicationId: application.id }));
     await press('Place Order');

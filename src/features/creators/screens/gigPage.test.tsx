@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { pause, press } from '#/app/flowTesting';
 import { getRouteName, goBack } from '#/core/navigation';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { pickFromDocuments } from '#/platform/pickers';
@@ -8,7 +9,7 @@ import { addApplication } from '../../../../backend/world/gigs/demo';
 import { setPaymentSuccess } from '../creatorsSlice';
 import { openGigDetails } from '../openGig';
 import type { ApplicationStatus, Gig, GigRecord } from '../types';
-import { creatorScenes, pause, press } from './testing';
+import { creatorScenes } from './testing';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({

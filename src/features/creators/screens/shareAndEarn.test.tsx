@@ -1,12 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { press } from '#/app/flowTesting';
 import { saveDownload } from '#/platform/files';
 import { testBackend } from '../../../../backend/testing';
 import { addApplication } from '../../../../backend/world/gigs/demo';
 import { daysAgo } from '../../../../backend/world/pastOrders';
 import { openGigDetails } from '../openGig';
 import type { Gig } from '../types';
-import { creatorScenes, press } from './testing';
+import { creatorScenes } from './testing';
 
 jest.mock('#/platform/files');
 jest.mock('#/app/navigation/screens', () =>

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState, FlatList } from 'react-native';
+import { pause, press } from '#/app/flowTesting';
 import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
 import { recordedEvents } from '#/platform/analyticsRecord';
 import { InApp } from '#/ui/testing';
@@ -7,7 +8,7 @@ import { testBackend } from '../../../../backend/testing';
 import { addApplication } from '../../../../backend/world/gigs/demo';
 import { SuccessToast } from '../components/SuccessToast';
 import { setLoading, setRefetchGigs } from '../creatorsSlice';
-import { creatorScenes, pause, press } from './testing';
+import { creatorScenes } from './testing';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({

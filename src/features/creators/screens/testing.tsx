@@ -1,17 +1,11 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Router } from '#/app/navigation/Router';
+import { act } from '@testing-library/react-native';
+import { openApp } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
-import { getRouteName, navigate } from '#/core/navigation';
+import { navigate } from '#/core/navigation';
 import { setCreatorId } from '#/features/creatorOnboarding/creatorRegistrationSlice';
-import { InApp } from '#/ui/testing';
 import type { Backend } from '../../../../backend';
 import { addApplication } from '../../../../backend/world/gigs/demo';
 import type { CreatorsTabRoute } from '../types';
-
-export const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
-
-export const pause = (time: number) => act(() => new Promise((resolve) => setTimeout(resolve, time)));
 
 export function creatorScenes(backend: Backend) {
   let phone = 9_822_200_000;
@@ -29,12 +23,7 @@ export function creatorScenes(backend: Backend) {
   }
 
   async function openTabs({ store }: Pick<ReturnType<typeof newCreator>, 'store'>, route?: CreatorsTabRoute) {
-    render(
-      <InApp store={store}>
-        <Router />
-      </InApp>,
-    );
-    await waitFor(() => expect(getRouteName()).toBe('home'));
+    await openApp(store);
     act(() => navigate('CreatorsBottomTab', route));
   }
 

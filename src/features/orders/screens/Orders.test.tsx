@@ -1,11 +1,10 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Router } from '#/app/navigation/Router';
+import { openApp, press } from '#/app/flowTesting';
 import { createStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate } from '#/core/navigation';
 import type { SizeInfo } from '#/features/product/types';
-import { inApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { statusOf } from '../../../../backend/world/orders';
 import { addPastOrder, lineFor } from '../../../../backend/world/pastOrders';
@@ -22,15 +21,12 @@ const backend = testBackend();
 const alert = jest.spyOn(Alert, 'alert');
 beforeEach(() => alert.mockClear());
 
-const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
 const asked = (path: string) => backend.asked.filter((request) => request.includes(path));
 const rows = () =>
   screen.queryAllByRole('button', { name: /^Details of/ }).filter((row) => row.props.accessibilityLabel);
 
 async function openOrders(store = createStore(), initialOrderType?: number) {
-  render(<Router />, { wrapper: inApp(store) });
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(store);
   act(() => navigate('Orders', { initialOrderType }));
 }
 

@@ -1,10 +1,9 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import { Linking } from 'react-native';
-import { Router } from '#/app/navigation/Router';
+import { openApp } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
-import { getRouteName, navigate } from '#/core/navigation';
-import { inApp } from '#/ui/testing';
+import { navigate } from '#/core/navigation';
 import { testBackend } from '../../../../backend/testing';
 import { addPastOrder, lineFor } from '../../../../backend/world/pastOrders';
 
@@ -18,8 +17,7 @@ const payoutPath = '/admin/v1/wallet/customer/create-payout-link';
 const transferButton = () => screen.getByRole('button', { name: 'Transfer to Bank Account' });
 
 async function openRefunds(phone: string) {
-  render(<Router />, { wrapper: inApp(signedInStore(backend, phone).store) });
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(signedInStore(backend, phone).store);
   act(() => navigate('Refunds'));
 }
 

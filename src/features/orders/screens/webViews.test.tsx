@@ -1,12 +1,11 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { printToFileAsync } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
 import { Alert, BackHandler } from 'react-native';
-import { Router } from '#/app/navigation/Router';
+import { openApp } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, navigate } from '#/core/navigation';
 import { webOrigin } from '#/net/settings';
-import { inApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { accountPageUrl } from '../accountPageUrl';
 
@@ -48,8 +47,7 @@ beforeEach(() => {
 
 async function open(go: () => void) {
   const { store, token } = signedInStore(backend, '9811700003');
-  render(<Router />, { wrapper: inApp(store) });
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(store);
   act(go);
   await waitFor(page);
   return token;

@@ -1,9 +1,9 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Router } from '#/app/navigation/Router';
+import { openApp, press } from '#/app/flowTesting';
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation, setUserId } from '#/core/globalSlice';
-import { getRouteName, goBack, push } from '#/core/navigation';
+import { goBack, push } from '#/core/navigation';
 import { dispatchAndWait } from '#/core/store';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { getCartItems } from '#/features/cart/guestBag';
@@ -11,7 +11,6 @@ import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
 import type { ProductSummary } from '#/features/listing/types';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
-import { InApp } from '#/ui/testing';
 import type { Fault } from '../../../../backend/faults';
 import { testBackend } from '../../../../backend/testing';
 import { setProductDetails } from '../pdpSlice';
@@ -36,15 +35,9 @@ beforeEach(() => {
 async function open(route: ProductRoute, prepare?: () => unknown) {
   store = createStore();
   await prepare?.();
-  render(
-    <InApp store={store}>
-      <Router />
-    </InApp>,
-  );
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(store);
   act(() => push('PDP', route));
 }
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 /** Presses the page's own button; the shop-the-look cards have buttons with the same name. */
 const addToBag = async () => {
   const buttons = await screen.findAllByRole('button', { name: 'Add to bag' });

@@ -1,10 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Router } from '#/app/navigation/Router';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openApp } from '#/app/flowTesting';
 import { type AppStore, createStore } from '#/app/store';
 import { getRouteName, goBack, navigate, push } from '#/core/navigation';
 import { listen } from '#/platform/speech';
-import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { fetchTopSearches } from '../searchSlice';
 
@@ -29,12 +28,7 @@ beforeEach(async () => {
       searchRedirectionMapping: { new: { key: 'feature', value: 'wtw' } },
     }),
   );
-  render(
-    <InApp store={store}>
-      <Router />
-    </InApp>,
-  );
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(store);
   await step(() => push('SearchEntryPage'));
 });
 

@@ -1,9 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Router } from '#/app/navigation/Router';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openApp } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
-import { getRouteName, navigate } from '#/core/navigation';
+import { navigate } from '#/core/navigation';
 import { webOrigin } from '#/net/settings';
-import { inApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 
 jest.mock('#/app/navigation/screens', () =>
@@ -20,8 +19,7 @@ const chatStatus = (isActive: boolean) =>
 
 async function openChat() {
   const { store, token } = signedInStore(backend, '9811200009');
-  render(<Router />, { wrapper: inApp(store) });
-  await waitFor(() => expect(getRouteName()).toBe('home'));
+  await openApp(store);
   act(() => navigate('WebViewScreenChatBot'));
   await screen.findByLabelText('Customer support');
   return token;
