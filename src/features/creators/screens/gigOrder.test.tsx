@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { openApp } from '#/app/flowTesting';
+import { openApp, pause } from '#/app/flowTesting';
 import type { AppStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
@@ -12,7 +12,6 @@ import { offerById } from '../../../../backend/world/gigs/applications';
 import { addApplication } from '../../../../backend/world/gigs/demo';
 import { GigPLPApi } from '../gigsApi';
 import { openGigDetails } from '../openGig';
-import { pause } from './testing';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({
