@@ -72,7 +72,7 @@ function TabButton({ tab, button }: { tab: CreatorsTab; button: BottomTabBarButt
     >
       <SvgIcon
         {...getSvgIconProps(tab.name, palette, hasDot)}
-        primaryColor={focused ? palette.brandPurple : palette.primaryTabIcon}
+        primaryColor={focused ? palette.brandPurpleText : palette.primaryTabIcon}
         width={s(20)}
         height={s(20)}
       />

@@ -55,7 +55,8 @@ test('names what is missing, and needs no PAN once the box is ticked', async () 
     hasPanCard: false,
     panNumber: '',
   });
-  expect(screen.queryByLabelText('PAN Number')).toBeNull();
+  screen.getByText('8, Rain Tree Lane');
+  expect(screen.queryByText('PAN Number')).toBeNull();
 });
 
 test.each([

@@ -34,7 +34,9 @@ export function QueltoXMembership() {
   }
   return (
     <View style={styles.card}>
-      <Text variant="textBold18">{name}</Text>
+      <Text variant="textBold18" style={styles.name}>
+        {name}
+      </Text>
       <Text variant="textLight14">QUELTOX Member</Text>
       <View accessible role="img" aria-label={`Member code ${code}`} style={styles.code}>
         <View style={styles.frame}>

@@ -82,7 +82,7 @@ export function QueltoXPerks() {
           </Touchable>
         ))}
       </ScrollView>
-      <FadingTopBar offset={offset} from={profilePictureHeight - vs(90)} />
+      <FadingTopBar offset={offset} from={profilePictureHeight - vs(150)} />
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { useOnShown } from '#/core/hooks/useOnReturn';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
-import { SvgIcon, Text, TextButton, TextInput, Touchable } from '#/ui';
+import { SvgIcon, Text, TextButton, TextInput, type TextInputProps, Touchable } from '#/ui';
 import { useKycForm } from '../useKycForm';
 import { creatorKYCStyles } from './CreatorKYCStyles';
 import { KYCUploadDoc } from './KYCUploadDoc';
@@ -40,6 +40,20 @@ function KycStatus({ status }: { status: string }) {
   );
 }
 
+/** Sent details are shown as text, because a read-only input would clip a long address. */
+function KycField(props: TextInputProps) {
+  const styles = creatorKYCStyles(usePalette());
+  if (props.editable) return <TextInput {...props} />;
+  return (
+    <View accessible style={styles.sentField}>
+      <Text variant="textRegular12" style={styles.sentLabel}>
+        {props.label}
+      </Text>
+      <Text variant="textRegular14">{props.value}</Text>
+    </View>
+  );
+}
+
 /** The identity check: a form while it is pending, and the details that were sent afterwards. */
 export function CreatorKYC() {
   const palette = usePalette();
@@ -58,7 +72,7 @@ export function CreatorKYC() {
     <View style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <KycStatus status={kycStatus} />
-        <TextInput
+        <KycField
           label="Name"
           value={details.name}
           editable={isOpen}
@@ -66,7 +80,7 @@ export function CreatorKYC() {
           maxLength={100}
           onChangeValue={(name) => edit({ name })}
         />
-        <TextInput
+        <KycField
           label="Address"
           value={details.address}
           editable={isOpen}
@@ -75,7 +89,7 @@ export function CreatorKYC() {
           onChangeValue={(address) => edit({ address })}
         />
         {(isOpen || sentHasPanCard === true) && (
-          <TextInput
+          <KycField
             label="PAN Number"
             value={details.panNumber}
             editable={isOpen}

@@ -11,6 +11,14 @@ export const creatorKYCStyles = paletteStyles((palette) => ({
   verdict: { alignItems: 'center', gap: vs(14), marginTop: vs(16), marginBottom: vs(24) },
   /** The drawing is dark, so it keeps a light ground in both display modes. */
   illustration: { padding: 16, borderRadius: ms(24), backgroundColor: palette.white },
+  sentField: {
+    gap: vs(2),
+    marginHorizontal: s(16),
+    paddingVertical: vs(12),
+    borderTopWidth: 1,
+    borderTopColor: palette.dividerColor,
+  },
+  sentLabel: { color: palette.blackOpacity60 },
   noPan: { flexDirection: 'row', alignItems: 'center', gap: s(8), minHeight: 44, marginHorizontal: s(16) },
 
   documents: {

@@ -25,7 +25,7 @@ function Fact({ icon, text, hasBanner }: { icon: IconName; text: string; hasBann
     <View style={styles.fact}>
       <SvgIcon
         name={icon}
-        primaryColor={hasBanner ? palette.white : palette.brandPurple}
+        primaryColor={hasBanner ? palette.white : palette.brandPurpleText}
         width={16}
         height={16}
       />

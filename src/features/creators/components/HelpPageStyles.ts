@@ -4,7 +4,7 @@ export const HelpPageStyles = paletteStyles((palette) => ({
   fill: { flex: 1 },
   page: { paddingHorizontal: s(16), paddingTop: vs(8), paddingBottom: vs(32) },
   heading: { marginTop: vs(16) },
-  description: { color: palette.descriptionText },
+  description: { color: palette.blackOpacity60 },
   bullets: { gap: vs(8) },
   bullet: { flexDirection: 'row', gap: s(10) },
   paper: {

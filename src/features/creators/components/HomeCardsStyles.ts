@@ -12,7 +12,7 @@ export const HomeCardsStyles = paletteStyles((palette) => ({
     borderRadius: ms(16),
     backgroundColor: palette.primaryBackground,
   },
-  description: { color: palette.descriptionText },
+  description: { color: palette.blackOpacity60 },
   image: { borderRadius: ms(10), overflow: 'hidden' },
   pair: { flexDirection: 'row', gap: s(8), marginHorizontal: s(16), marginTop: s(8), marginBottom: vs(48) },
   half: { flex: 1 },

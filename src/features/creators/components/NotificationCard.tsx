@@ -44,7 +44,7 @@ export function NotificationCard({
         <View style={styles.row}>
           <SvgIcon
             name={svgIconsName.MyGigsSvg}
-            primaryColor={palette.brandPurple}
+            primaryColor={palette.brandPurpleText}
             width={vs(12)}
             height={vs(12)}
           />

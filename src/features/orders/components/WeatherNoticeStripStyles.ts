@@ -5,7 +5,7 @@ export const WeatherNoticeStripStyles = paletteStyles((palette) => ({
     minHeight: vs(26),
     justifyContent: 'center',
     paddingVertical: s(4),
-    paddingHorizontal: s(8),
+    paddingHorizontal: s(16),
     backgroundColor: palette.primaryText,
   },
   sticky: { position: 'absolute', left: 0, right: 0, zIndex: 19 },

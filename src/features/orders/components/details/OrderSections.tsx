@@ -96,9 +96,7 @@ export function ShippingAddress({ address }: { address: OrderAddress }) {
   return (
     <Section title="SHIPPING ADDRESS">
       <Text variant="textMedium14">{address.first_name}</Text>
-      <Text variant="textLight12" numberOfLines={1}>
-        {joined(address.address1, address.address2)}
-      </Text>
+      <Text variant="textLight12">{joined(address.address1, address.address2)}</Text>
       <Text variant="textLight12">{joined(address.city, address.province)}</Text>
       <Text variant="textLight12">{`Phone Number ${address.phone.slice(-10)}`}</Text>
     </Section>

@@ -28,9 +28,7 @@ function RatingStars({ productId, shownRating, onRate }: Rating & { productId: n
   useEffect(() => void dispatch(fetchReviews({ product_id: productId })), [dispatch, productId]);
 
   const value = review ? Number(review.rating) : shownRating;
-  return (
-    <StarRating label="Rate this product" value={value} size={21} disabled={!!review} onChange={onRate} />
-  );
+  return <StarRating label="Rate this product" value={value} disabled={!!review} onChange={onRate} />;
 }
 
 const noStatus = 'Status not available';
@@ -81,7 +79,7 @@ export function ProductDetail({ orderLine, isBusy, ...rating }: Props) {
           <OrderPicture productId={productId} width={s(116)} height={vs(143)} />
         </Touchable>
         <View style={styles.productTexts}>
-          <Text variant="textMedium14" numberOfLines={1}>
+          <Text variant="textMedium14" numberOfLines={2}>
             {name}
           </Text>
           <Text variant="textLight12">{[colour, size || 'N/A'].filter(Boolean).join(' | ')}</Text>

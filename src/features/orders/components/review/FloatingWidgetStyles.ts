@@ -24,7 +24,7 @@ export const FloatingWidgetStyles = paletteStyles((palette) => ({
   page: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: s(16), paddingLeft: s(16) },
   details: { flex: 1 },
   /** The stars' touch area reaches up behind the title. */
-  title: { marginBottom: -12, paddingTop: 4, color: palette.black },
+  title: { marginBottom: -9, paddingTop: 4, color: palette.black },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: s(8) },
   dot: { width: s(6), height: s(6), borderRadius: s(3), backgroundColor: palette.iconDisabledColor },
   currentDot: { backgroundColor: palette.black },

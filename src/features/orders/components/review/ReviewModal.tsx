@@ -69,8 +69,6 @@ export function ReviewModal(props: ReviewModalProps) {
             <StarRating
               label="Your rating"
               value={form.stars}
-              size={22}
-              gap={22}
               disabled={isSending}
               onChange={(stars) => form.change({ stars })}
             />
