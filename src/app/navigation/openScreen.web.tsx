@@ -1,5 +1,6 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { usePalette } from '#/core/store';
 import { loadChunk } from '#/platform/loadChunk';
 import { store } from '../store';
 import type { Screen, ScreenName } from './screens';
@@ -34,10 +35,14 @@ async function fetchScreen(name: ScreenName) {
   return (loaded[name] as Screen)();
 }
 
+function Loading() {
+  return <ActivityIndicator aria-label="Loading" color={usePalette().primaryText} style={{ flex: 1 }} />;
+}
+
 function openedEarly(name: ScreenName, isOverlay: boolean): ComponentType {
   const Lazy = lazy(async () => ({ default: await fetchScreen(name) }));
   return () => (
-    <Suspense fallback={isOverlay ? null : <ActivityIndicator style={{ flex: 1 }} />}>
+    <Suspense fallback={isOverlay ? null : <Loading />}>
       <Lazy />
     </Suspense>
   );

@@ -28,7 +28,7 @@ export const refundAmountDetailsStyle = paletteStyles((palette) => ({
   sheet: { flex: 1, gap: vs(12), paddingHorizontal: s(16), paddingBottom: vs(16) },
   title: { textAlign: 'center', paddingVertical: vs(4) },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: s(16), paddingVertical: vs(6) },
-  statement: { marginTop: vs(10), color: palette.descriptionText },
+  statement: { marginTop: vs(10), color: palette.blackOpacity60 },
   strip: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: s(8) },
 }));
 
