@@ -38,7 +38,14 @@ function TabButton({ item, button, hint }: { item: TabItem; button: BottomTabBar
       accessibilityLabel={item.label}
       aria-selected={focused}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      onPress={(event) => handleTabNavigation(item, () => button.onPress?.(event), userId, dispatch)}
+      onPress={(event) =>
+        handleTabNavigation(
+          item,
+          { isSelected: focused, ownPress: () => button.onPress?.(event) },
+          userId,
+          dispatch,
+        )
+      }
     >
       {item.item_id === 'profile' && hint.text ? (
         <Tooltip

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { setIsPlusStore, setUserId } from '#/core/globalSlice';
 import { getRouteName, goBack, navigate, navigationRef, pop, push, reset } from '#/core/navigation';
@@ -94,6 +94,11 @@ test.each<[string, Step[], string, object?]>([
     'orders opened from the profile stay there',
     [to('profile'), to('Orders')],
     'TabBar>profile>profile,Orders',
+  ],
+  [
+    'a listing and a search opened from the profile’s looks stay above them',
+    [to('profile'), to('discover'), to('PLP'), to('SearchEntryPage'), to('PLPSearch')],
+    'TabBar>profile>profile,discover,PLP,SearchEntryPage,PLPSearch',
   ],
   ['above the tabs, the root stack keeps what it can', [to('Payment'), to('PDP')], 'TabBar,Payment,PDP'],
   [
@@ -227,6 +232,11 @@ describe('a press on a tab', () => {
     await walk(steps);
     expect(where()).toBe(path);
     if (params) expect(navigationRef.getCurrentRoute()?.params).toEqual(params);
+  });
+
+  test('Profile closes a listing of its own stack', async () => {
+    await walk([press('Profile'), to('discover'), to('PLP'), press('Profile')]);
+    await waitFor(() => expect(where()).toBe('TabBar>profile>profile'));
   });
 
   test('leaves the stack of another tab alone', async () => {

@@ -199,6 +199,10 @@ export const moreStack: RouteEntry[] = [
   route(routes.Profile, 'Profile'),
   Discover,
   GridDiscover,
+  // A look's listing and its search stay in this tab, so that back returns to the feed.
+  PLP,
+  SearchEntryPage,
+  PLPSearch,
   StreaksInfo,
   CartScreen,
   FreeGiftPLP,

@@ -103,15 +103,17 @@ const firstScreens: Partial<
   CartStack: { screen: navigationRoutes.CartScreen, current: 'cart' },
 };
 
-/** Handles a tab press; `ownPress` is the tab navigator's default handler. */
+/** Handles a tab press; `button.ownPress` is the tab navigator's default handler. */
 export function handleTabNavigation(
   item: TabItem,
-  ownPress: () => void,
+  button: { isSelected: boolean; ownPress: () => void },
   userId: string,
   dispatch: AppDispatch,
 ) {
   const current = getRouteName();
-  if (current === navigationRoutes.PLP || current === navigationRoutes.PLPSearch) pop(1);
+  const isListing = current === navigationRoutes.PLP || current === navigationRoutes.PLPSearch;
+  // `pop` selects the home tab, which the default handler of an already selected tab would not undo.
+  if (isListing && !button.isSelected) pop(1);
   addFirebaseEvent(item.eventName);
   if (item.firebaseEvent) addFirebaseEvent(item.firebaseEvent);
   if (item.item_id !== 'cart') dispatch(setPreviousTab(item.route));
@@ -120,7 +122,7 @@ export function handleTabNavigation(
     return;
   }
   const target = firstScreens[item.route];
-  if (!target) return ownPress();
+  if (!target) return button.ownPress();
   navigate(item.route, {
     screen: target.screen,
     params: { scrollToTop: current === target.current, fromBottomNav: true },

@@ -1,7 +1,7 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { Image } from 'expo-image';
 import { type Ref, use, useEffect, useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, Keyboard, type LayoutChangeEvent, View } from 'react-native';
 import { addFirebaseEvent, eventName, recordLog } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
 import { updateLocalStorageItem } from '#/core/storage';
@@ -94,6 +94,12 @@ export function Reels(props: ReelsProps) {
     if (Math.abs(offset / height - page) < tolerance) setVisibleIndex(page);
   }
 
+  // Android keeps the scroll offset when pages are resized, so the feed would lose its place whenever the keyboard
+  // opens or a screen above it hides the tab bar. On web, a covered screen reports a height of 0.
+  function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (isInViewport && layout.height && !Keyboard.isVisible()) setHeight(layout.height);
+  }
+
   const renderPage = (capsule: CapsuleRecord | undefined, page: number) =>
     capsule ? (
       <ReelPage
@@ -117,8 +123,7 @@ export function Reels(props: ReelsProps) {
 
   if (!count) return <ReelsShimmer />;
   return (
-    // On web, a covered screen reports a height of 0.
-    <View style={styles.feed} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}>
+    <View style={styles.feed} onLayout={onLayout}>
       <Pager
         ref={ref}
         vertical

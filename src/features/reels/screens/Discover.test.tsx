@@ -1,9 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { ScrollView, Share } from 'react-native';
+import { Keyboard, ScrollView, Share } from 'react-native';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { getRouteName, goBack, navigationRef } from '#/core/navigation';
+import { setLocalStorage } from '#/core/storage';
+import { incrementTooltipCount } from '#/core/utils/tooltips';
 import { navigateHandler } from '#/features/links';
 import { apiEndPoints } from '#/net';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
@@ -33,8 +35,10 @@ const players = () => screen.UNSAFE_queryAllByType(Film);
 const playing = () => players().flatMap(({ props }) => (props.playing ? props.uri.split('/').pop() : []));
 const clicks = () => backend.world.capsules.countsOf(9001);
 
-async function open(end?: string) {
+async function open(end?: string, viewedIds: number[] = []) {
   await AsyncStorage.clear();
+  await incrementTooltipCount('clearsQueltoIt');
+  await setLocalStorage('queltoItInfo', 'viewedState', { viewedIds, lastRefreshTime: Date.now() });
   forgetEvents();
   store = createStore();
   render(
@@ -73,6 +77,21 @@ test('only the page that fills the screen plays, and a covered feed has no playe
   act(goBack);
   expect(playing()).toEqual(['it-monday.mp4']);
   await waitFor(() => expect(backend.world.capsules.countsOf(9002)).toEqual({ product_clicks: 1 }));
+});
+
+test('pages keep their height while the keyboard is open or the feed is covered', async () => {
+  await open();
+  const pager = () => screen.UNSAFE_getByType(Pager);
+  const resize = (height: number) =>
+    act(() => pager().parent?.props.onLayout({ nativeEvent: { layout: { height } } }));
+  resize(700);
+  const keyboard = jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
+  resize(400);
+  keyboard.mockRestore();
+  expect(pager().props.height).toBe(700);
+  fireEvent.press(button('View all'));
+  resize(750);
+  expect(pager().props.height).toBe(700);
 });
 
 test('likes, completed shares and the first view-through are counted and posted', async () => {
@@ -165,6 +184,12 @@ test('the grid grows by blocks of nine, shows a capsule once, and a tile starts 
   expect(screen.getAllByRole('button', { name: 'Off the 9:30 ferry' })).toHaveLength(1);
   fireEvent.press(tile);
   expect(playing()).toEqual(['it-goa.mp4']);
+});
+
+test('the grid fills its first block although most capsules were served earlier in the day', async () => {
+  await open('', [9001, 9002, 9003, 9004, 9005, 9006, 9007, 9008, 9009, 9010]);
+  fireEvent.press(button('Show all looks'));
+  expect(await screen.findByRole('button', { name: 'Hill station, 9 PM' })).toBeTruthy();
 });
 
 test('a capsule without products, counts or a listing still shows', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type NativeScrollEvent, ScrollView, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
@@ -93,6 +93,16 @@ export function GridDiscover({
     }, revealDelay);
     return () => clearTimeout(timer);
   }, [isLoadingMore, dispatch]);
+
+  // The request made on opening comes back short when it reaches the last unseen capsule, and an incomplete block
+  // never loads more by scrolling. One more request starts the feed over.
+  const isShort = tiles.length < gridBlockSize && !isFetching && !hasFailed;
+  const hasToppedUp = useRef(false);
+  useEffect(() => {
+    if (!isShort || hasToppedUp.current) return;
+    hasToppedUp.current = true;
+    handleFetchQueltoItCapsules(dispatch, { limit: gridBlockSize });
+  }, [isShort, dispatch]);
 
   function onScroll({ contentOffset, layoutMeasurement }: NativeScrollEvent) {
     const isFarEnough = layoutMeasurement.height + contentOffset.y >= blockHeight;

@@ -1,7 +1,8 @@
 import { useEventListener } from 'expo';
-import { useVideoPlayer, VideoView } from 'expo-video';
+import { useVideoPlayer, type VideoPlayerStatus, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle } from 'react';
 import { AppState } from 'react-native';
+import { useLatest } from '#/core/hooks/useLatest';
 import { contentFits } from '../Image/Image';
 import type { FilmProps } from './types';
 
@@ -44,11 +45,14 @@ export function Film({
     return () => listener.remove();
   }, [player, playing]);
 
-  useEventListener(player, 'sourceLoad', () => onLoad?.());
-  useEventListener(player, 'playToEnd', () => onEnd?.());
-  useEventListener(player, 'statusChange', ({ status }) => {
+  const report = useLatest((status: VideoPlayerStatus) => {
+    if (status === 'readyToPlay') onLoad?.();
     if (status === 'error') onError?.();
   });
+  useEventListener(player, 'statusChange', ({ status }) => report.current(status));
+  // The player starts loading during the render, so in a deferred one it can finish before anything listens.
+  useEffect(() => report.current(player.status), [player, report]);
+  useEventListener(player, 'playToEnd', () => onEnd?.());
   useImperativeHandle(ref, () => ({
     restart() {
       player.currentTime = 0;

@@ -17,6 +17,7 @@ export type FilmProps = {
   controls?: boolean;
   resizeMode?: ResizeMode;
   style?: StyleProp<ViewStyle>;
+  /** The video can play. May be called again after buffering. */
   onLoad?: () => void;
   onEnd?: () => void;
   onError?: () => void;
