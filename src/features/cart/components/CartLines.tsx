@@ -1,6 +1,5 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, type RefObject, useEffect, useState } from 'react';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { QuantityModal } from '#/ui';
 import { useInFront } from '#/ui/hooks/useInFront';
 import { addToBag, deleteLine, moveToWishlist } from '../bagChanges';
 import { addCartItem } from '../cartSlice';
@@ -9,24 +8,31 @@ import { selectCartTotals } from '../prices';
 import type { CartLine } from '../types';
 import { CartCard, GoneCard } from './CartCard';
 import { CartItemShimmers } from './CartShimmers';
+import type { QuantitySheetHandle } from './QuantitySheet';
 
 type LineProps = {
   line: CartLine;
-  /** Its quantity is being changed. */
-  isChanging: boolean;
-  onPressShowQuantity: (line: CartLine) => void;
+  quantitySheet: RefObject<QuantitySheetHandle | null>;
 };
 
-const Line = memo(function Line({ line, isChanging, onPressShowQuantity }: LineProps) {
+const Line = memo(function Line({ line, quantitySheet }: LineProps) {
   const store = useAppStore();
-  const [isMoving, setMoving] = useState(false);
+  const [isChanging, setChanging] = useState(false);
   const isDeleting = useAppSelector((state) => !!state.cart.isDeleteLoading[line.product_variant_id]);
   const onDelete = () => deleteLine(store, line);
 
   async function move() {
-    setMoving(true);
+    setChanging(true);
     await moveToWishlist(store, line);
-    setMoving(false);
+    setChanging(false);
+  }
+
+  async function changeQuantity(quantity: number) {
+    const product = store.getState().cart.selectedProduct;
+    if (!product || quantity === line.quantity) return;
+    setChanging(true);
+    await addToBag(store, product, { variant_id: line.product_variant_id, size: line.size }, quantity);
+    setChanging(false);
   }
 
   if (line.isGone) return <GoneCard isLoading={isDeleting} onDelete={onDelete} />;
@@ -37,10 +43,10 @@ const Line = memo(function Line({ line, isChanging, onPressShowQuantity }: LineP
       productDetails={line}
       cartItem={line}
       isOutOfStock={line.isOutOfStock}
-      isLoading={isDeleting || isMoving || isChanging}
+      isLoading={isDeleting || isChanging}
       onDelete={onDelete}
       onPressAddToCart={move}
-      onPressShowQuantity={() => onPressShowQuantity(line)}
+      onPressShowQuantity={() => quantitySheet.current?.open(line.quantity, changeQuantity)}
     />
   );
 });
@@ -61,36 +67,8 @@ function useGiftQuantityGuard() {
   }, [store, isInFront, product_id, product_variant_id, size]);
 }
 
-/** The screen renders `sheet` outside its scroller, because a sheet fills its parent. */
-export function useQuantitySheet() {
-  const store = useAppStore();
-  const [sheetLine, setSheetLine] = useState<CartLine>();
-  const [changingIds, setChangingIds] = useState<number[]>([]);
-
-  async function changeQuantity(quantity: number) {
-    const product = store.getState().cart.selectedProduct;
-    if (!sheetLine || !product || quantity === sheetLine.quantity) return;
-    const { product_variant_id: variant_id, size } = sheetLine;
-    setChangingIds((ids) => [...ids, variant_id]);
-    await addToBag(store, product, { variant_id, size }, quantity);
-    setChangingIds((ids) => ids.filter((id) => id !== variant_id));
-  }
-
-  const sheet = (
-    <QuantityModal
-      showModal={!!sheetLine}
-      defaultValue={sheetLine?.quantity}
-      callback={changeQuantity}
-      closeModal={() => setSheetLine(undefined)}
-    />
-  );
-  return { sheet, changingIds, open: setSheetLine };
-}
-
-type CartLinesProps = Pick<LineProps, 'onPressShowQuantity'> & { changingIds: number[] };
-
 /** The bag's lines, except the gift wrap. */
-export function CartLines({ changingIds, onPressShowQuantity }: CartLinesProps) {
+export function CartLines({ quantitySheet }: Pick<LineProps, 'quantitySheet'>) {
   const lines = useAppSelector((state) => state.cart.cartProductList);
   const giftWrapId = useAppSelector(
     ({ cart: { giftWrapData } }) => giftWrapData.eligible && giftWrapData.data?.productId,
@@ -98,12 +76,5 @@ export function CartLines({ changingIds, onPressShowQuantity }: CartLinesProps) 
   useGiftQuantityGuard();
   return lines
     .filter((line) => line.product_id !== giftWrapId || line.isGone)
-    .map((line) => (
-      <Line
-        key={line.product_variant_id}
-        line={line}
-        isChanging={changingIds.includes(line.product_variant_id)}
-        onPressShowQuantity={onPressShowQuantity}
-      />
-    ));
+    .map((line) => <Line key={line.product_variant_id} line={line} quantitySheet={quantitySheet} />);
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { getRouteParams } from '#/core/navigation';
@@ -14,7 +14,7 @@ import { AddOns } from '../components/AddOns';
 import { BagSizeSheet } from '../components/BagSizeSheet';
 import { CartCoinsCard } from '../components/CartCoinsCard';
 import { CartHeader } from '../components/CartHeader';
-import { CartLines, useQuantitySheet } from '../components/CartLines';
+import { CartLines } from '../components/CartLines';
 import { CartShimmers } from '../components/CartShimmers';
 import { CartWalletCard } from '../components/CartWalletCard';
 import { cartStyles } from '../components/cartStyles';
@@ -23,6 +23,7 @@ import { FreeGift } from '../components/FreeGift';
 import { GiftWrap } from '../components/GiftWrap';
 import { JoinClub, NewMemberToast } from '../components/JoinClub';
 import { LuckySize, selectHasLuckySizes } from '../components/LuckySize';
+import { QuantitySheet, type QuantitySheetHandle } from '../components/QuantitySheet';
 import { RecommendationChips, Recommendations } from '../components/Recommendations';
 import { StockNotice } from '../components/StockNotice';
 import type { SelectedProduct } from '../types';
@@ -47,14 +48,15 @@ function selectGiftWrapPrice(state: RootState) {
   return line ? (line.selling_price ?? 0) * line.quantity : 0;
 }
 
-function CartWidgets() {
+/** Memoised, because `Cart` re-renders on losing focus, in the same frame that opens the next screen. */
+const CartWidgets = memo(function CartWidgets() {
   const styles = cartStyles(usePalette());
   const store = useAppStore();
   const hasLuckySizes = useAppSelector(selectHasLuckySizes);
   const giftWrapPrice = useAppSelector(selectGiftWrapPrice);
   const [addSource, setAddSource] = useState<keyof typeof sourceEvents>();
   const hasGoods = useAppSelector(selectHasGoods);
-  const quantity = useQuantitySheet();
+  const quantitySheet = useRef<QuantitySheetHandle>(null);
   const feed = useRef<FeedHandle>(null);
 
   async function add(product: SelectedProduct, variant: SizeVariant) {
@@ -68,7 +70,7 @@ function CartWidgets() {
   const widgets = {
     freeGift: <FreeGift openSizeSheet={() => setAddSource('freeGift')} />,
     joinX: <JoinClub />,
-    CartCard: <CartLines changingIds={quantity.changingIds} onPressShowQuantity={quantity.open} />,
+    CartCard: <CartLines quantitySheet={quantitySheet} />,
     Coupon: (
       <>
         <CartCouponCard />
@@ -105,11 +107,11 @@ function CartWidgets() {
       </Feed>
       <StockNotice />
       {hasGoods && <CartFooter />}
-      {quantity.sheet}
+      <QuantitySheet ref={quantitySheet} />
       <BagSizeSheet isOpen={!!addSource} close={() => setAddSource(undefined)} onPick={add} />
     </>
   );
-}
+});
 
 export function Cart() {
   const styles = cartStyles(usePalette());

@@ -82,6 +82,8 @@ function ProductListOf<Item extends ListedProduct>(props: ProductListProps<Item>
         horizontal
         showsHorizontalScrollIndicator={false}
         initialNumToRender={4}
+        // The default, 21 screen widths, mounts whole pages of cards that are rarely scrolled to.
+        windowSize={5}
         {...scroller}
         data={rows}
         keyExtractor={(row) => row.key}
