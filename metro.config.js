@@ -48,10 +48,15 @@ const unusedOnWeb = {
   // Entering and exiting presets other than the fades.
   'react-native-reanimated': /^\.\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Slide|Stretch|Zoom)(\.js)?$/,
 };
-const isUnusedOnWeb = (name, importer) =>
-  Object.entries(unusedOnWeb).some(([owner, imports]) => importer.includes(owner) && imports.test(name));
+// Reanimated calls its version check, which brings all of `semver`, only in development.
+const developmentOnly = 'react-native-reanimated/scripts/validate-worklets-version';
+const isUnusedOnWeb = (name, { originModulePath, dev }) =>
+  (name === developmentOnly && !dev) ||
+  Object.entries(unusedOnWeb).some(
+    ([owner, imports]) => originModulePath.includes(owner) && imports.test(name),
+  );
 config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && isUnusedOnWeb(name, context.originModulePath)
+  platform === 'web' && isUnusedOnWeb(name, context)
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
 
