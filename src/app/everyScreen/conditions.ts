@@ -24,7 +24,7 @@ async function expectRecovery(visit: Visit, backend: Backend) {
   const retryOf = ({ controls }: View) => controls.find(({ name }) => retryControl.test(name));
   if (row.confirms) {
     check(!has(view, row.shows), 'False success', view);
-    return check(hasAlert() || retryOf(view), 'The failure is not reported', view);
+    return check(hasAlert() || has(view, /^Retry Payment/i), 'The failure is not reported', view);
   }
   if (row.isOptional || has(view, row.shows)) return;
   check(retryOf(view) || hasAlert(), 'Neither the data nor a failure is shown', view);

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { closeScreens } from '#/core/navigation';
+import { useCloseUnless } from '#/core/hooks/useCloseUnless';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { imgUrls, navigationRoutes, screenWidth, stringConstants, typSound } from '#/core/vocabulary';
@@ -172,9 +172,6 @@ function PlacedOrder() {
 export function ThankYou() {
   const { getState } = useAppStore();
   const [hasOrder] = useState(() => !!getState().newOrder.orderConfirmationStatus);
-  // Without an order it was opened by the browser's forward button or by a link.
-  useEffect(() => {
-    if (!hasOrder) closeScreens([navigationRoutes.ThankYou]);
-  }, [hasOrder]);
+  useCloseUnless(hasOrder, navigationRoutes.ThankYou);
   return hasOrder ? <PlacedOrder /> : null;
 }

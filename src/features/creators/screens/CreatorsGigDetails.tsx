@@ -1,6 +1,8 @@
 import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { useCloseUnless } from '#/core/hooks/useCloseUnless';
 import { getRouteParams } from '#/core/navigation';
 import { usePalette } from '#/core/store';
+import { navigationRoutes } from '#/core/vocabulary';
 import { LoadFailed, Toast, TrackProgressBar } from '#/ui';
 import { CreatorsHeader } from '../components/CreatorsHeader';
 import { GigHeader } from '../components/GigHeader';
@@ -95,5 +97,6 @@ function GigScreen({ route }: { route: GigDetailsRoute }) {
 /** One gig, from its brief to its completion. The key resets the page when a link opens another gig in it. */
 export function CreatorsGigDetails() {
   const { params } = getRouteParams<'CreatorsGigDetails'>();
+  useCloseUnless(!!params, navigationRoutes.CreatorsGigDetails);
   return params && <GigScreen key={params.gigId} route={params} />;
 }

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { eventName } from '#/core/analytics';
+import { useCloseUnless } from '#/core/hooks/useCloseUnless';
 import { closeScreens, getRouteParams } from '#/core/navigation';
 import { useAppDispatch, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
@@ -21,6 +22,7 @@ export function CreatorsPaymentSuccessPage() {
   const copy = useCreatorsCopy();
   const dispatch = useAppDispatch();
   const orderNumber = getRouteParams<'CreatorsPaymentSuccessPage'>().params?.orderNumber;
+  useCloseUnless(orderNumber !== undefined, navigationRoutes.CreatorsPaymentSuccessPage);
 
   useViewEvent(eventName.gig_place_order);
   useEffect(() => {
