@@ -99,7 +99,8 @@ function Description({ product }: { product: ProductDetailRecord }) {
 }
 
 function Delivery({ deliveryCallback }: Pick<ProductDetailsProps, 'deliveryCallback'>) {
-  const styles = ProductDetailsStyles(usePalette());
+  const palette = usePalette();
+  const styles = ProductDetailsStyles(palette);
   const isLoading = useAppSelector((state) => state.clickPost.loading);
   const day = useAppSelector((state) => state.clickPost.clickPostData);
   const pinCode = useAppSelector((state) => state.global.pinCode);
@@ -107,7 +108,11 @@ function Delivery({ deliveryCallback }: Pick<ProductDetailsProps, 'deliveryCallb
   if (isLoading) {
     return (
       <View style={styles.body}>
-        <ActivityIndicator size="small" accessibilityLabel="Checking the delivery" />
+        <ActivityIndicator
+          size="small"
+          color={palette.primaryText}
+          accessibilityLabel="Checking the delivery"
+        />
       </View>
     );
   }

@@ -36,7 +36,8 @@ export function Reviews({
   productType,
   productDetails,
 }: ReviewsProps) {
-  const styles = reviewsPageStyles(usePalette());
+  const palette = usePalette();
+  const styles = reviewsPageStyles(palette);
   const route = {
     selectedReview: inPDPReview,
     selectedProductId: productId,
@@ -120,7 +121,11 @@ export function Reviews({
           onEndReachedThreshold={0.7}
         />
         {dataProgress.status === 'loading' && (
-          <ActivityIndicator accessibilityLabel="Loading more reviews" size={vs(15)} />
+          <ActivityIndicator
+            accessibilityLabel="Loading more reviews"
+            color={palette.primaryText}
+            size={vs(15)}
+          />
         )}
         {dataProgress.status === 'failed' && (
           <LoadFailed message="More reviews could not be loaded." onRetry={fetchMore} />

@@ -28,7 +28,8 @@ const rowsOf = (images: readonly ReviewImageItem[]): Row[] =>
 
 /** All photos that came with the reviews of a product, or of its type. */
 export function ReviewImages() {
-  const styles = reviewImagesPageStyles(usePalette());
+  const palette = usePalette();
+  const styles = reviewImagesPageStyles(palette);
   const { params = noRoute } = getRouteParams<'ReviewImages'>();
   useTitledHeader(params.selectedReview === 'style' ? styleReviewImages : categoryReviewsImages);
   const { record, fetchMoreImages, handleLike } = useReviews(params);
@@ -72,7 +73,12 @@ export function ReviewImages() {
           onEndReachedThreshold={1}
         />
         {imagesProgress.status === 'loading' && (
-          <ActivityIndicator accessibilityLabel="Loading more photos" size={vs(20)} style={styles.loader} />
+          <ActivityIndicator
+            accessibilityLabel="Loading more photos"
+            color={palette.primaryText}
+            size={vs(20)}
+            style={styles.loader}
+          />
         )}
         {imagesProgress.status === 'failed' && (
           <LoadFailed message="More photos could not be loaded." onRetry={fetchMoreImages} />
