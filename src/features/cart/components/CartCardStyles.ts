@@ -1,9 +1,11 @@
 import { ms, paletteStyles, s, vs } from '#/core/theme';
 
 export const cardImage = { width: ms(96), height: ms(123) };
+const cardPadding = vs(8);
+export const cardHeight = cardImage.height + 2 * cardPadding;
 
 export const CartCardStyles = paletteStyles((palette) => ({
-  card: { flexDirection: 'row', gap: s(12), marginHorizontal: s(16), paddingVertical: vs(8) },
+  card: { flexDirection: 'row', gap: s(12), marginHorizontal: s(16), paddingVertical: cardPadding },
   noImage: { ...cardImage, backgroundColor: palette.secondaryBackground },
   overlay: {
     ...cardImage,
@@ -24,5 +26,5 @@ export const CartCardStyles = paletteStyles((palette) => ({
   tooltip: { marginTop: -s(22) },
   bottom: { flexDirection: 'row', alignItems: 'center', marginTop: 'auto' },
   price: { marginLeft: 'auto' },
-  delete: { position: 'absolute', top: vs(8), right: 0 },
+  delete: { position: 'absolute', top: cardPadding, right: 0 },
 }));

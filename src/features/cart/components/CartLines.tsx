@@ -1,12 +1,14 @@
-import { memo, type RefObject, useEffect, useState } from 'react';
+import { memo, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { useInFront } from '#/ui/hooks/useInFront';
+import { FeedRows } from '#/ui/organisms/Feed/FeedRows';
 import { addToBag, deleteLine, moveToWishlist } from '../bagChanges';
 import { addCartItem } from '../cartSlice';
 import { hasPrice } from '../lines';
 import { selectCartTotals } from '../prices';
 import type { CartLine } from '../types';
 import { CartCard, GoneCard } from './CartCard';
+import { cardHeight } from './CartCardStyles';
 import { CartItemShimmers } from './CartShimmers';
 import type { QuantitySheetHandle } from './QuantitySheet';
 
@@ -67,14 +69,23 @@ function useGiftQuantityGuard() {
   }, [store, isInFront, product_id, product_variant_id, size]);
 }
 
-/** The bag's lines, except the gift wrap. */
+/** The bag's lines, except the gift wrap. Only those near the viewport of the enclosing `Feed` are mounted. */
 export function CartLines({ quantitySheet }: Pick<LineProps, 'quantitySheet'>) {
   const lines = useAppSelector((state) => state.cart.cartProductList);
   const giftWrapId = useAppSelector(
     ({ cart: { giftWrapData } }) => giftWrapData.eligible && giftWrapData.data?.productId,
   );
   useGiftQuantityGuard();
-  return lines
-    .filter((line) => line.product_id !== giftWrapId || line.isGone)
-    .map((line) => <Line key={line.product_variant_id} line={line} quantitySheet={quantitySheet} />);
+  const rows = useMemo(
+    () =>
+      lines
+        .filter((line) => line.product_id !== giftWrapId || line.isGone)
+        .map((line) => ({ key: String(line.product_variant_id), line })),
+    [lines, giftWrapId],
+  );
+  const renderRow = useCallback(
+    ({ line }: { line: CartLine }) => <Line line={line} quantitySheet={quantitySheet} />,
+    [quantitySheet],
+  );
+  return <FeedRows rows={rows} renderRow={renderRow} estimatedHeight={cardHeight} />;
 }

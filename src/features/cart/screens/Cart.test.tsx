@@ -52,6 +52,17 @@ test('a quantity change re-renders its own card only', async () => {
   image.mockRestore();
 });
 
+test('a long bag mounts only its first lines, and counts all of them', async () => {
+  const variants = backend.world.catalogue
+    .list()
+    .flatMap((product) => product.variants.filter((variant) => variant.inventory_quantity > 0).slice(0, 1))
+    .slice(0, 40);
+  const store = await openAsShopper(...variants.map((variant) => Number(variant.variant_id)));
+  await screen.findByText('PRICE DETAILS');
+  expect(store.getState().cart.quantity).toBe(40);
+  expect(screen.getAllByText('QTY | 1').length).toBeLessThan(30);
+});
+
 test.each([
   ['PUT', () => chooseQuantity(2, 'First Local'), 'Quantity not changed'],
   ['DELETE', () => press(/^Remove /), 'Not removed from your bag'],

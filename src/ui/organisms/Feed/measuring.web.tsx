@@ -30,6 +30,7 @@ export function measureTop(part: View, content: View, onTop: (top: number) => vo
 }
 
 const styles = StyleSheet.create({
-  // Lets the browser skip layout and paint of existing rows when others are added. It clips what overflows a row.
-  row: { contain: 'content' } as ViewStyle,
+  // Lets the browser skip layout and paint of existing rows when others are added. It clips what overflows a row
+  // by more than the margin, which leaves room for a tooltip.
+  row: { contain: 'content', overflowClipMargin: '24px' } as ViewStyle,
 });
