@@ -56,9 +56,12 @@ async function preloadFonts(folder: string, files: string[]) {
 }
 
 /** Nearly all of the bundle runs at startup, so the browser should compile it eagerly while downloading. */
-async function compileEarly(files: string[]) {
-  const program = files.find((file) => /[\\/]index-\w+\.js$/.test(file));
-  if (program) await writeFile(program, `//# allFunctionsCalledOnLoad\n${await readFile(program, 'utf8')}`);
+async function compileEarly(folder: string) {
+  // Lazy chunks can be named "index" too; the main bundle is the one that the page loads.
+  const path = /src="([^"]*\/index-\w+\.js)"/.exec(await readFile(join(folder, 'index.html'), 'utf8'))?.[1];
+  if (!path) throw new Error('The page does not load the main bundle');
+  const program = join(folder, path);
+  await writeFile(program, `//# allFunctionsCalledOnLoad\n${await readFile(program, 'utf8')}`);
 }
 
 async function compress(file: string) {
@@ -71,7 +74,7 @@ async function compress(file: string) {
 async function prepare(folder: string) {
   const files = await filesOf(folder);
   await preloadFonts(folder, files);
-  await compileEarly(files);
+  await compileEarly(folder);
   await Promise.all(files.filter((file) => /\.(html|js|ttf)$/.test(file)).map(compress));
 }
 
