@@ -1,9 +1,11 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useAfterDelay } from '#/core/hooks/useAfterDelay';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { getRouteParams, goBack, navigate, onScreenFocus } from '#/core/navigation';
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { useAppSelector, useAppStore } from '#/core/store';
+import { afterPaint } from '#/core/utils/afterPaint';
 import { keysOfAsyncStorage as keys, navigationRoutes as routes } from '#/core/vocabulary';
 import { setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
@@ -27,6 +29,7 @@ const hasId = (id?: AddressId) => (address: AddressChoice) => String(address.id)
 export function useAddressStep() {
   const { fromCreator = false } = getRouteParams<'SavedAddress'>().params ?? {};
   const { dispatch, getState } = useAppStore();
+  const navigation = useNavigation();
   const list = useAppSelector((state) => state.savedAddress.savedAddressList);
   const isWaiting = useAppSelector((state) => state.clickPost.loading || state.savedAddress.loading);
   const { startCheckout, isBusy } = useCheckoutStart('SavedAddress');
@@ -69,6 +72,8 @@ export function useAddressStep() {
   }
 
   const [handleOnPressDeliverHere, isDelivering] = useSingleFlight(async () => {
+    await afterPaint();
+    if (!navigation.isFocused()) return;
     if (!isSaved(selected) || !checkIsAddressValid(selected)) return navigateToAddAddress(selected);
     if (!(await checkDelivery(selected))) return;
     const { hasQuickComProducts, hasOOSProducts } = selectCartTotals(getState());

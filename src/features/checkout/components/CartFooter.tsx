@@ -5,6 +5,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { navigate } from '#/core/navigation';
 import { dispatchAndWait, type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
+import { afterPaint } from '#/core/utils/afterPaint';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import type { AddressChoice, AddressId } from '#/features/address/types';
@@ -71,6 +72,8 @@ export function CartFooter({ disableTap = false, fromShipping = false }: Props) 
   }
 
   const [goOn, isPreparing] = useSingleFlight(async () => {
+    await afterPaint();
+    if (!isInFront.current) return;
     if (currentAddress) return navigate(routes.NewAddressPage, { savedAddress: currentAddress });
     if (!(await loadAddresses())) return;
     const saved = selectSavedChoice(getState(), preferredAddressId);
