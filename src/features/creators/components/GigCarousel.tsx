@@ -5,11 +5,19 @@ import { useCreatorsCopy } from '../useCreatorsCopy';
 import { GigCard } from './GigCard';
 import { GigListStyles } from './GigListStyles';
 import { GigsFailed, GigsTitle, NoGigsCard } from './GigSection';
+import { GigStrip } from './GigStrip';
 
-type GigCarouselProps = { data: Gig[]; isLoading: boolean; hasFailed: boolean; onRetry: () => void };
+type GigCarouselProps = {
+  data: Gig[];
+  isLoading: boolean;
+  hasFailed: boolean;
+  onRetry: () => void;
+  /** A paged strip instead of a stack. */
+  horizontal?: boolean;
+};
 
 /** The gigs that the creator can apply for. */
-export function GigCarousel({ data, isLoading, hasFailed, onRetry }: GigCarouselProps) {
+export function GigCarousel({ data, isLoading, hasFailed, onRetry, horizontal }: GigCarouselProps) {
   const styles = GigListStyles(usePalette());
   const copy = useCreatorsCopy();
   const hasApplications = useAppSelector((state) => state.creators.openGigList.length > 0);
@@ -23,9 +31,7 @@ export function GigCarousel({ data, isLoading, hasFailed, onRetry }: GigCarousel
       )}
       <View style={styles.cards}>
         {hasFailed && <GigsFailed message="We could not load the new gigs." onRetry={onRetry} />}
-        {data.map((gig) => (
-          <GigCard key={gig.id} gigItem={gig} />
-        ))}
+        {horizontal ? <GigStrip gigs={data} /> : data.map((gig) => <GigCard key={gig.id} gigItem={gig} />)}
         {!data.length && !hasFailed && (
           <NoGigsCard isLoading={isLoading} text={emptyText} isTall={!hasApplications} />
         )}

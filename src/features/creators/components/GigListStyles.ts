@@ -5,6 +5,15 @@ export const GigListStyles = paletteStyles((palette) => ({
   chips: { flexGrow: 0, paddingVertical: vs(10) },
   chip: { borderRadius: ms(16), paddingVertical: vs(5) },
   cards: { marginTop: vs(12) },
+  marks: { flexDirection: 'row', justifyContent: 'center', gap: s(6) },
+  mark: {
+    width: ms(4),
+    height: ms(4),
+    borderRadius: ms(2),
+    backgroundColor: palette.primaryText,
+    opacity: 0.3,
+  },
+  currentMark: { width: ms(16), opacity: 1 },
   list: { flexGrow: 1, paddingBottom: vs(24) },
   viewAll: {
     alignSelf: 'center',
