@@ -244,15 +244,14 @@ describe('a press on a tab', () => {
     expect(stackOfTab('ShopStack')).toBe('shop,PDP');
   });
 
-  test('Profile asks a guest to sign in and stays where it is', async () => {
+  test('Profile asks a guest to sign in and keeps the listing and the way back from the bag', async () => {
     await go(() => store.dispatch(setUserId('')));
-    await go(press('Profile'));
-    expect(where()).toBe(home);
-    expect(store.getState().global).toMatchObject({
-      showLoginModal: true,
-      actionBeforeLogin: 'PROFILE',
-      previousTab: 'profile',
-    });
+    forgetEvents();
+    await walk([press('Shop'), to('PLP', { id: 7 }), press('Profile')]);
+    expect(where()).toBe('TabBar>ShopStack>shop,PLP');
+    expect(store.getState().global).toMatchObject({ showLoginModal: true, actionBeforeLogin: 'PROFILE' });
+    expect(recordedEvents('bottom_nav_profile')).toHaveLength(1);
+    expect(store.getState().global.previousTab).toBe('ShopStack');
   });
 
   test('logs an analytics event', async () => {
@@ -265,10 +264,19 @@ describe('a press on a tab', () => {
     ]);
   });
 
-  test('Bag hides the tabs and does not count as the previous tab', async () => {
+  test.each<[string, Step[], string]>([
+    ['a pressed tab', [press('Shop')], 'ShopStack'],
+    ['a tab opened by a sign-in or a link', [press('Shop'), to('profile')], 'profile'],
+    ['the home tab, reached by the back key', [press('Shop'), () => goBack()], 'HomeStack'],
+    ['the tab before the bag', [press('New'), press('Bag'), to('PDP')], 'wtwStack'],
+  ])('Bag goes back to %s', async (_, steps, tab) => {
+    await walk([...steps, press('Bag')]);
+    expect(store.getState().global.previousTab).toBe(tab);
+  });
+
+  test('Bag hides the tabs', async () => {
     await walk([press('Shop'), press('Bag')]);
     expect(where()).toBe('TabBar>CartStack>CartScreen');
-    expect(store.getState().global.previousTab).toBe('ShopStack');
     expect(screen.queryByRole('tab', { name: 'Home' })).toBeNull();
     await go(goBack);
     expect(screen.getByRole('tab', { name: 'Home' })).toBeTruthy();

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setPreviousTab, setShowLoginModal } from '#/core/globalSlice';
-import { getRouteName, navigate, pop, type TabName } from '#/core/navigation';
+import { getRouteName, getTabName, navigate, pop, type TabName } from '#/core/navigation';
 import type { AppDispatch, RootState } from '#/core/store';
 import type { Palette } from '#/core/theme';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
@@ -110,17 +110,19 @@ export function handleTabNavigation(
   userId: string,
   dispatch: AppDispatch,
 ) {
-  const current = getRouteName();
-  const isListing = current === navigationRoutes.PLP || current === navigationRoutes.PLPSearch;
-  // `pop` selects the home tab, which the default handler of an already selected tab would not undo.
-  if (isListing && !button.isSelected) pop(1);
   addFirebaseEvent(item.eventName);
   if (item.firebaseEvent) addFirebaseEvent(item.firebaseEvent);
-  if (item.item_id !== 'cart') dispatch(setPreviousTab(item.route));
   if (item.item_id === 'profile' && !userId) {
     dispatch(setShowLoginModal({ open: true, type: 'PROFILE' }));
     return;
   }
+  // The bag goes back to the tab that is left, however that one was opened.
+  const tab = item.item_id === 'cart' ? getTabName() : item.route;
+  if (tab && tab !== 'CartStack') dispatch(setPreviousTab(tab));
+  const current = getRouteName();
+  const isListing = current === navigationRoutes.PLP || current === navigationRoutes.PLPSearch;
+  // `pop` selects the home tab, which the default handler of an already selected tab would not undo.
+  if (isListing && !button.isSelected) pop(1);
   const target = firstScreens[item.route];
   if (!target) return button.ownPress();
   navigate(item.route, {

@@ -10,6 +10,7 @@ export {
   closeScreens,
   getRouteName,
   getRouteParams,
+  getTabName,
   goBack,
   isInFront,
   isScreenFocused,

@@ -12,7 +12,7 @@ import {
 } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { leaveApp } from '#/platform/exitApp';
-import type { Destination, ParamsArgument, RouteName, RouteParams } from './routeParams';
+import type { Destination, ParamsArgument, RouteName, RouteParams, TabName } from './routeParams';
 
 type AnyParams = Record<string, unknown>;
 
@@ -106,6 +106,12 @@ export const reset = <Name extends RouteName>(name: Name, ...[params]: ParamsArg
 /** The focused route's name, or "" before the container is ready. Not reactive: call it when needed. */
 export const getRouteName = (): string =>
   navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name ?? '') : '';
+
+/** The selected tab; undefined while a screen covers the tabs. */
+export function getTabName() {
+  const tabs = focusedPath(rootState()).find(({ type }) => type === 'tab');
+  return tabs?.routes[tabs.index].name as TabName | undefined;
+}
 
 /** Whether the focused screen is this route with these parameters. */
 export function isInFront<Name extends RouteName>(
