@@ -16,6 +16,10 @@ test('display formatting of strings', () => {
   expect(['Joggers & Trackpants', 'T-Shirts'].map(formatString)).toEqual(['joggerstrackpants', 'tshirts']);
   expect(truncateToTwoLines('x'.repeat(50))).toBe('x'.repeat(50));
   expect(truncateToTwoLines('x'.repeat(51))).toBe(`${'x'.repeat(47)}...`);
+  for (const emoji of ['👍', '👍🏽', '❤️', '🇮🇳', '👨‍👩‍👧']) {
+    expect(truncateToTwoLines(emoji.repeat(50))).toBe(emoji.repeat(50));
+    expect(truncateToTwoLines(emoji.repeat(51))).toBe(`${emoji.repeat(47)}...`);
+  }
   expect([1, 2, 3, 4, 11, 12, 13, 21, 22, 111, 112].map(getOrdinalSuffix).join(' ')).toBe(
     'st nd rd th th th th st nd th th',
   );

@@ -19,10 +19,14 @@ export function formatColor<Value>(value: Value | Value[]): Value | string {
   return /^\[["']([^"']+)["']\]$/.exec(value)?.[1] ?? value;
 }
 
+/** A character as a reader counts it: an emoji with all its parts is one. Hermes has no `Intl.Segmenter`. */
+const character = /[\u{1f1e6}-\u{1f1ff}]{2}|.(?:[\u0300-\u036f\ufe0f\u20e3\u{1f3fb}-\u{1f3ff}]|\u200d.)*/gsu;
+
 /** Truncates a string to fit the two lines of a review card. */
 export function truncateToTwoLines(text?: string | null, limit = 50): string {
   if (!text) return '';
-  return text.length <= limit ? text : `${text.slice(0, limit - 3)}...`;
+  const characters = text.match(character) ?? [];
+  return characters.length <= limit ? text : `${characters.slice(0, limit - 3).join('')}...`;
 }
 
 /** The "st" of 1st. */
