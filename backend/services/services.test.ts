@@ -57,8 +57,13 @@ describe('lists', () => {
     // Not in the catalogue: must not be corrected to a similar word.
     ['sherwani', 'sherwani'],
     ['watch', 'watch'],
+    // Nothing to search for: must not match every product.
+    ['%', '%'],
+    ['👕', '👕'],
   ])('a search for "%s" is corrected to "%s"', async (keyword, meant) => {
-    const { is_partial_search, query, products } = await list(`/main/products/search?keyword=${keyword}`);
+    const { is_partial_search, query, products } = await list(
+      `/main/products/search?keyword=${encodeURIComponent(keyword)}`,
+    );
     expect({ is_partial_search, query }).toEqual({
       is_partial_search: keyword !== meant,
       query: { keyword, modified_keyword: meant },

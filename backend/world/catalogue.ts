@@ -88,7 +88,10 @@ export function createCatalogue(
     quick_com: (product, wanted) =>
       wanted !== 'true' ||
       product.variants.some((variant) => variant.location_info.some((point) => point.quick_com_inventory)),
-    keyword: (product, text) => wordsOf(text).every((word) => searchWords.get(product)?.includes(` ${word}`)),
+    keyword(product, text) {
+      const words = wordsOf(text);
+      return words.length > 0 && words.every((word) => searchWords.get(product)?.includes(` ${word}`));
+    },
     collection_id: (product, id) => {
       const collection = collections.find((each) => each.collection_id === id);
       if (collection?.styles) return collection.styles.includes(product.style_key);
