@@ -1,4 +1,3 @@
-import { s } from '#/core/theme';
 import { Chips } from '#/ui/molecules/Chips/Chips';
 import { ChipsShimmers } from '#/ui/molecules/Chips/ChipsShimmers';
 import type { Example } from '../types';
@@ -17,18 +16,8 @@ export const examples: Example[] = [
   { name: 'Single selection', Show: () => <Chips chipsData={chipsData} defaultChip="All" /> },
   { name: 'Multiple selection', Show: () => <Chips chipsData={chipsData} multipleSelect showBottomBorder /> },
   {
-    name: 'Searches with a title, in three columns',
-    Show: () => (
-      <Chips
-        chipsData={searches}
-        headerTitle="Trending searches"
-        capitalizeChips
-        horizontal={false}
-        numColumns={3}
-        columnWrapperStyle={{ justifyContent: 'center', marginTop: s(10) }}
-        style={{}}
-      />
-    ),
+    name: 'Searches with a title, in lines',
+    Show: () => <Chips chipsData={searches} headerTitle="Trending searches" capitalizeChips wrap />,
   },
   { name: 'Loading', Show: () => <Chips chipsData={[]} isChipsLoading /> },
   { name: 'ChipsShimmers', Show: () => <ChipsShimmers /> },

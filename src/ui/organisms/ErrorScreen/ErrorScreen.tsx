@@ -50,20 +50,7 @@ function Description({ description, link, onPressPrimaryButton }: ErrorScreenDat
 }
 
 function TrendingSearches() {
-  const styles = ErrorScreenStyles(usePalette());
-  const topSearches = useAppSelector((state) => state.search.topSearches);
-  return (
-    <Chips
-      chipsData={topSearches}
-      horizontal={false}
-      numColumns={3}
-      columnWrapperStyle={styles.chipsRow}
-      capitalizeChips
-      titleVariant="textLight12"
-      chipsStyle={styles.chip}
-      needHeight={false}
-    />
-  );
+  return <Chips chipsData={useAppSelector((state) => state.search.topSearches)} wrap capitalizeChips />;
 }
 
 /** Full-screen empty or error state with a message and actions. */

@@ -18,8 +18,6 @@ export const ErrorScreenStyles = paletteStyles((palette) => ({
   title: { textAlign: 'center' },
   description: { textAlign: 'center', lineHeight: vs(18), marginVertical: vs(14) },
   link: { color: palette.tertiaryColor },
-  chipsRow: { justifyContent: 'center' },
-  chip: { paddingHorizontal: s(10), marginLeft: s(8), marginRight: 0, marginVertical: vs(8) },
   buttons: { alignSelf: 'stretch', gap: vs(12) },
   button: { height: vs(54) },
   lastButton: { marginBottom: isIos ? vs(21) : 0 },
