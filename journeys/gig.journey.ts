@@ -75,8 +75,8 @@ journey(
     const opened = page.context().waitForEvent('page');
     await page.getByRole('link', { name: /Payout Reference/ }).click();
     const payout = await opened;
-    // This gig's ₹1,800 and the ₹2,840 that the demo creator had not redeemed.
-    await payout.getByText('₹4,640').waitFor();
+    // This gig's ₹1800 and the ₹2840 that the demo creator had not redeemed.
+    await payout.getByText('₹4640').waitFor();
     await payout.getByRole('button', { name: 'UPI' }).click();
     await payout.getByText('Paid.').waitFor();
   },

@@ -3,7 +3,7 @@ import type { World } from '../world';
 import { type Application, changedAt, isOver, offerOf } from '../world/gigs/applications';
 import { mayOrder } from '../world/gigs/gigOrders';
 import { staffSteps, waitingClip } from '../world/gigs/staff';
-import { toRupees } from '../world/money';
+import { inRupees } from '../world/money';
 import type { Desk, Move } from './desks';
 
 const decisions: Partial<Record<ApplicationStatus, Omit<Move, 'run'>>> = {
@@ -39,7 +39,7 @@ function movesOf(world: World, application: Application, customerId: number): Mo
   const customer = world.customers.byId(customerId);
   const shortfall = customer && mayOrder(application) && orders.shortfall(customer, offerOf(application));
   if (shortfall) {
-    moves.push({ label: `Top up ₹${toRupees(shortfall)}`, run: () => orders.topUp(customer, shortfall) });
+    moves.push({ label: `Top up ${inRupees(shortfall)}`, run: () => orders.topUp(customer, shortfall) });
   }
   return [...moves, { label: 'Comment', asks: 'Comment', run: (text) => staff.comment(application, text) }];
 }

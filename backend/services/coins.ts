@@ -4,14 +4,12 @@ import type { App } from '../app';
 import type { World } from '../world';
 import type { CoinEvent } from '../world/coins';
 import type { Customer } from '../world/customers';
-import { inIndia } from '../world/dates';
+import { longDate } from '../world/dates';
 import { sum, toRupees } from '../world/money';
 import { Refusal } from '../world/refusal';
 import { collectCoins } from '../world/rewards';
 import { id, paged, paging } from './schemas';
 import { signedIn } from './signedIn';
-
-const dateOf = (at: number) => inIndia(at, 'MMM D, YYYY');
 
 const pointsOf = (bookings: { paise: number }[]) => toRupees(sum(bookings.map(({ paise }) => paise)));
 
@@ -29,19 +27,19 @@ export function coins(app: App, world: World) {
     type,
     points: toRupees(paise),
     reason,
-    date: dateOf(at),
+    date: longDate(at),
     order_number: orderNumber?.toString(),
-    expiry_date: type === 'credit' && expiresAt > world.clock.now() ? dateOf(expiresAt) : undefined,
+    expiry_date: type === 'credit' && expiresAt > world.clock.now() ? longDate(expiresAt) : undefined,
   });
 
   function expiringOf(customer: Customer): ExpiringCoins {
     const soon = world.coins.expiringSoon(customer);
-    const dates = new Set(soon.map(({ expiresAt }) => dateOf(expiresAt)));
+    const dates = new Set(soon.map(({ expiresAt }) => longDate(expiresAt)));
     return {
       expiry_points: pointsOf(soon),
       expiry_info: [...dates].map((date) => ({
         date,
-        points: pointsOf(soon.filter(({ expiresAt }) => dateOf(expiresAt) === date)),
+        points: pointsOf(soon.filter(({ expiresAt }) => longDate(expiresAt) === date)),
       })),
     };
   }

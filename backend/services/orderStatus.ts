@@ -1,7 +1,7 @@
 import type { OrderLineStatus, TrackingRow } from '#/features/orders/orderTypes';
 import type { World } from '../world';
-import { inIndia, longDate } from '../world/dates';
-import { rupees, toRupees } from '../world/money';
+import { longDate, longTime } from '../world/dates';
+import { inRupees } from '../world/money';
 import {
   deliverySteps,
   type LineStatus,
@@ -10,8 +10,6 @@ import {
   reachedAt,
   statusOf,
 } from '../world/orders';
-
-const displayTime = (time: number) => inIndia(time, 'D MMM YYYY, h:mm A');
 
 const wording: Record<LineStatus, { short: string; step: string }> = {
   placed: { short: 'ORDER PLACED', step: 'Order Placed' },
@@ -43,13 +41,13 @@ function stepsOf(line: OrderLine): readonly LineStatus[] {
   return deliverySteps;
 }
 
-const arrivalOf = ({ isQuick, arrival }: Order) => (isQuick ? displayTime : longDate)(arrival.at);
+const arrivalOf = ({ isQuick, arrival }: Order) => (isQuick ? longTime : longDate)(arrival.at);
 
 function trackingOf(order: Order, line: OrderLine): TrackingRow[] {
   return stepsOf(line).map((status) => {
     const at = reachedAt(line, status);
     const state = wording[status].step;
-    if (at) return { state, status: 'Completed', timestamp: displayTime(at) };
+    if (at) return { state, status: 'Completed', timestamp: longTime(at) };
     if (status === 'delivered') return { state, status: 'Expected', timestamp: arrivalOf(order) };
     return { state, status: 'Pending' };
   });
@@ -86,9 +84,9 @@ function longStatusOf(
     case 'return_requested':
       return 'We will pick it up. Please keep the tags on.';
     case 'picked_up':
-      return `Picked up on ${date}. We refund ${rupees(toRupees(afterSales.refundFor(order, line)))} once it is checked.`;
+      return `Picked up on ${date}. We refund ${inRupees(afterSales.refundFor(order, line))} once it is checked.`;
     case 'refunded':
-      return `${refund ? `${rupees(toRupees(refund.amount))} refunded` : 'Returned'} on ${date}.${refundLink}`;
+      return `${refund ? `${inRupees(refund.amount)} refunded` : 'Returned'} on ${date}.${refundLink}`;
     case 'exchange_requested':
       return `We will pick it up, then send size ${wantedSize}.`;
     case 'exchanged':

@@ -3,6 +3,7 @@ import type { FastifyReply } from 'fastify';
 import { z } from 'zod';
 import type { App } from '../app';
 import type { World } from '../world';
+import { inRupees } from '../world/money';
 import { text } from './schemas';
 
 const pages = {
@@ -82,7 +83,7 @@ export function providerPages(app: App, { payments, payLater }: World) {
       `<button formaction="${providerPagePath(page, order.id)}/${decision}">${label}</button>`;
     return sendPage(
       reply,
-      `<main><h1>${title}</h1><p class="amount">₹${(order.amount / 100).toFixed(order.amount % 100 ? 2 : 0)}</p>
+      `<main><h1>${title}</h1><p class="amount">${inRupees(order.amount)}</p>
         <p>${note}</p></main>
       <form method="post">
         ${button('approve', approve)}${button('decline', 'Decline')}${button('over_limit', 'Over the limit')}

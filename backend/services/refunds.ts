@@ -3,18 +3,18 @@ import type { PayoutLinkReply, RefundRecord, RefundsReply } from '#/features/ord
 import type { App } from '../app';
 import type { World } from '../world';
 import { longDate } from '../world/dates';
-import { toPaise, toRupees } from '../world/money';
+import { amountRows, inRupees, toPaise, toRupees } from '../world/money';
 import type { Refund } from '../world/refunds';
 import { text } from './schemas';
 import { signedIn } from './signedIn';
 
-/** Where a refund went, in rupees. The gateway's share comes first: the app takes the first name for it. */
+/** Where a refund went. The gateway's share comes first: the app takes the first name for it. */
 export const sharesOf = ({ method, prepaid, wallet, coins }: Refund) =>
-  [
-    { name: method ?? 'Original Payment Method', amount: toRupees(prepaid) },
-    { name: 'Wallet', amount: toRupees(wallet) },
-    { name: 'X Coins', amount: toRupees(coins) },
-  ].filter(({ amount }) => amount);
+  amountRows([
+    [method ?? 'Original Payment Method', prepaid],
+    ['Wallet', wallet],
+    ['X Coins', coins],
+  ]);
 
 /** The app prints amounts as received, so paise get both of their digits. */
 const amountOf = (paise: number) => (paise % 100 ? toRupees(paise).toFixed(2) : toRupees(paise));
@@ -54,7 +54,7 @@ const masked = (to: z.infer<typeof destination>) =>
     : `the account ending in ${to.account.slice(-4)}`;
 
 const paidOut = (paid: { amount: number; destination: string }) => ({
-  amount: toRupees(paid.amount),
+  amount: inRupees(paid.amount),
   destination: paid.destination,
 });
 
@@ -85,6 +85,7 @@ export function refunds(app: App, world: World) {
     return {
       name: customer.name.split(' ')[0],
       payable: toRupees(payable),
+      payableText: inRupees(payable),
       paid: link.paid && paidOut(link.paid),
       hasExpired: world.clock.now() >= link.expiresAt,
     };

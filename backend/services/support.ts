@@ -3,6 +3,7 @@ import type { WeatherNotice } from '#/features/orders/weatherNotice';
 import type { SupportFaq } from '#/features/support/types';
 import type { App } from '../app';
 import type { World } from '../world';
+import { longTime } from '../world/dates';
 import { text } from './schemas';
 import { signedIn } from './signedIn';
 
@@ -37,7 +38,12 @@ export function support(app: App, world: World) {
       desk.lookUp(body.text) ?? 'I do not know that one. Try other words, or type "agent" to talk to us.',
   }));
 
-  app.get('/site/api/tickets', (request) => desk.ticketsOf(signedIn(world, request)));
+  app.get('/site/api/tickets', (request) =>
+    desk.ticketsOf(signedIn(world, request)).map((ticket) => ({
+      ...ticket,
+      updatedAt: longTime(ticket.messages[ticket.messages.length - 1].at),
+    })),
+  );
 
   app.get('/site/api/tickets/:id', { schema: { params } }, (request) =>
     desk.find(signedIn(world, request), request.params.id),

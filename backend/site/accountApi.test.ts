@@ -1,5 +1,7 @@
 import axios from 'axios';
 import { testBackend } from '../testing';
+import { longDate, longTime } from '../world/dates';
+import { inRupees } from '../world/money';
 import { addPastOrder, lineFor } from '../world/pastOrders';
 
 const backend = testBackend();
@@ -12,6 +14,15 @@ const call = (path: string, token = '', data?: object) =>
     headers: token ? { authorization: `Bearer ${token}` } : {},
     validateStatus: null,
   });
+
+test('amounts and dates look like the app, on the Indian calendar', () => {
+  expect([129_900, 1250, -20_000].map(inRupees)).toEqual(['₹1299', '₹12.50', '− ₹200']);
+  const lateEvening = Date.parse('2026-12-28T19:31:00Z');
+  expect([longDate, longTime].map((format) => format(lateEvening))).toEqual([
+    'December 29, 2026',
+    'December 29, 2026, 1:01 AM',
+  ]);
+});
 
 test("another shopper's order, bill and refund cannot be read by changing an id", async () => {
   const { world } = backend;
@@ -50,7 +61,7 @@ test('a payout link pays the cash once, keeps gift-card money and shows no accou
 
   expect((await claim({ ...bank, ifsc: 'none' })).status).toBe(400);
   expect((await claim(bank, `${path}0`)).status).toBe(404);
-  const paid = { amount: 499.5, destination: 'the account ending in 9012' };
+  const paid = { amount: '₹499.50', destination: 'the account ending in 9012' };
   expect((await claim(bank)).data).toEqual(paid);
 
   expect((await createLink()).data).toEqual({ message: 'There is no wallet money to transfer.' });

@@ -7,7 +7,7 @@ import { signedIn } from '../services/signedIn';
 import type { World } from '../world';
 import type { Address, Customer } from '../world/customers';
 import { longDate } from '../world/dates';
-import { sum, toRupees } from '../world/money';
+import { amountRows, inRupees, sum } from '../world/money';
 import { type LineStatus, lineOf, type Order, type OrderLine, reachedAt, statusOf } from '../world/orders';
 import { Refusal } from '../world/refusal';
 import { returnReasons } from '../world/returnReasons';
@@ -32,9 +32,6 @@ const addressLines = ({ name, address1, address2, city, province, zip, phone }: 
     Boolean,
   );
 
-const inRupees = (rows: [name: string, paise: number][]) =>
-  rows.filter(([, paise]) => paise).map(([name, paise]) => ({ name, amount: toRupees(paise) }));
-
 function amountsOf({ lines, couponCode, shippingFee, total, transactions, cancelReason }: Order) {
   const isDelivered = lines.some((line) => reachedAt(line, 'delivered'));
   const paymentNames: Record<string, string> = {
@@ -46,13 +43,13 @@ function amountsOf({ lines, couponCode, shippingFee, total, transactions, cancel
     ({ kind, gateway }) => kind === 'sale' && !(cancelReason && gateway === 'cod'),
   );
   return {
-    charges: inRupees([
+    charges: amountRows([
       ['Bag total', totalOf(lines)],
       [`Coupon ${couponCode ?? ''}`, -sum(lines.map(({ discount }) => discount))],
       ['Delivery fee', shippingFee],
     ]),
-    total: toRupees(total),
-    payments: inRupees(
+    total: inRupees(total),
+    payments: amountRows(
       sales.map(({ gateway, method, amount }) => [
         paymentNames[gateway] ?? (method ? `Paid with ${method}` : 'Paid online'),
         amount,
@@ -68,8 +65,8 @@ export function accountApi(app: App, world: World) {
   const itemOf = ({ productId, sku, title, size, color, quantity, price }: Item) => ({
     ...{ productId, sku, title, size, color, quantity },
     image: catalogue.byId(productId)?.preview_image,
-    price: toRupees(price),
-    amount: toRupees(price * quantity),
+    price: inRupees(price),
+    amount: inRupees(price * quantity),
   });
 
   function cardOf(order: Order, line: OrderLine) {
@@ -78,7 +75,7 @@ export function accountApi(app: App, world: World) {
       ...itemOf(line),
       id: line.id,
       orderId: order.id,
-      isReplacement: !!line.replaces,
+      cost: line.replaces ? 'Exchange, no charge' : line.price ? inRupees(totalOf([line])) : 'Free',
       status: order_short_status.replaceAll('_', ' '),
       // Drops the Markdown links, which name screens of the app.
       detail: order_long_status.replace(/ \[[^\]]*\]\([^)]*\)/g, ''),
@@ -108,7 +105,7 @@ export function accountApi(app: App, world: World) {
       canExchange,
       hint: statusOf(line) === 'delivered' ? hint : undefined,
       cancelNote: hasPaid ? 'What you paid goes back to where it came from.' : 'You have not been charged.',
-      refundable: toRupees(afterSales.refundFor(order, line)),
+      refundable: inRupees(afterSales.refundFor(order, line)),
       reasons: returnReasons,
       sizes: catalogue.byId(line.productId)?.variants.map(({ variant_id, size }) => ({
         variantId: variant_id,
@@ -173,7 +170,7 @@ export function accountApi(app: App, world: World) {
       store: storeOf(bill)?.name ?? 'Quelto store',
       date: longDate(bill.at),
       count: sum(bill.lines.map(({ quantity }) => quantity)),
-      total: toRupees(totalOf(bill.lines)),
+      total: inRupees(totalOf(bill.lines)),
       items: bill.lines.map(itemOf),
     })),
   }));
@@ -182,16 +179,17 @@ export function accountApi(app: App, world: World) {
     const customer = signedIn(world, request);
     return {
       wallet: {
-        total: toRupees(wallets.balance(customer)),
-        cash: toRupees(wallets.cash(customer)),
-        giftCard: toRupees(wallets.giftCard(customer)),
+        total: inRupees(wallets.balance(customer)),
+        cash: inRupees(wallets.cash(customer)),
+        giftCard: inRupees(wallets.giftCard(customer)),
+        hasCash: wallets.cash(customer) > 0,
       },
       refunds: world.refunds.of(customer).map((refund) => {
         const order = orders.ownedBy(customer, refund.orderId);
         return {
           orderNumber: refund.orderNumber,
           date: longDate(refund.at),
-          amount: toRupees(refund.amount),
+          amount: inRupees(refund.amount),
           shares: sharesOf(refund),
           reference: refund.reference,
           isBankReference: refund.prepaid > 0,
@@ -222,7 +220,7 @@ export function accountApi(app: App, world: World) {
       buyer: [name, phone].filter(Boolean),
       items: bill.lines.map(itemOf),
       charges: [],
-      total: toRupees(totalOf(bill.lines)),
+      total: inRupees(totalOf(bill.lines)),
       payments: [],
     };
   }

@@ -5,7 +5,7 @@ import type { Coins } from './coins';
 import type { Address, Customer, Customers } from './customers';
 import type { Shop } from './goods';
 import type { createInventory } from './inventory';
-import { apportion, sum } from './money';
+import { apportion, inRupees, sum } from './money';
 import { describeLine, type Orders, paidFor } from './orders';
 import type { PayLater } from './payLater';
 import type { PaymentOrder, Payments, Settlement } from './payments';
@@ -68,7 +68,7 @@ const cashLimit = 10_000_00;
 export function objectionToCash({ amount, details }: PaymentOrder<Checkout>) {
   if (details.quickIds.length) return 'Cash on Delivery is not available on QUICK orders';
   if (!amount) return 'There is nothing to pay on delivery';
-  if (amount > cashLimit) return 'Cash on Delivery is available on orders up to ₹10,000';
+  if (amount > cashLimit) return `Cash on Delivery is available on orders up to ${inRupees(cashLimit)}`;
 }
 
 /** From a bag to its orders. Nothing is reserved: everything is checked again at the moment of payment. */

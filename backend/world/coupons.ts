@@ -1,3 +1,4 @@
+import { formatRupees } from '#/core/utils/prices';
 import type { Catalogue } from './catalogue';
 import type { Customer } from './customers';
 import type { Shop, TypedCoupon } from './goods';
@@ -21,7 +22,7 @@ export function createCoupons({ coupons, typed_coupons }: Shop, catalogue: Catal
       product_specific: false,
       value: discount_percentage,
       value_type: 'percentage',
-      message: `${coupon.code} needs ₹${coupon.minimum_purchase} of full-price styles${
+      message: `${coupon.code} needs ${formatRupees(coupon.minimum_purchase)} of full-price styles${
         coupon.minimum_quantity > 1 ? ` and ${coupon.minimum_quantity} items` : ''
       } in your bag`,
     }),

@@ -3,7 +3,7 @@ import { day, hour } from '#/core/utils/timeUnits';
 import type { GiftCardDesign } from '#/features/giftCards/types';
 import type { Clock } from './clock';
 import type { Customer, createCustomers } from './customers';
-import { toRupees } from './money';
+import { inRupees } from './money';
 import type { PaymentOrder, Payments, Settlement } from './payments';
 import { Refusal } from './refusal';
 import type { Saved } from './storage';
@@ -80,7 +80,7 @@ export function createGiftCards({ clock, saved, customers, wallets, payments, se
     });
 
     const { recipient, message } = details;
-    const gift = `${buyer.name || 'A friend'} has sent you a Quelto gift card worth ₹${toRupees(amount)}.`;
+    const gift = `${buyer.name || 'A friend'} has sent you a Quelto gift card worth ${inRupees(amount)}.`;
     const secret = `${number}, PIN: ${pin}`;
     const text = `${gift} Card number: ${secret}. Redeem it in the app within a year.`;
     send(recipient.phone, text, secret);

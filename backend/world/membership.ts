@@ -1,3 +1,4 @@
+import { formatRupees } from '#/core/utils/prices';
 import type { World } from '.';
 import { coinDays } from './coins';
 import type { Customer } from './customers';
@@ -11,7 +12,7 @@ export function joinClub(world: World, customer: Customer) {
   const { club } = customer;
   if (club.isMember) return;
   const missing = Math.ceil(world.shop.gifts.membership_amount - club.spent);
-  if (missing > 0) throw new Refusal(`Shop for ₹${missing} more to join.`, 403);
+  if (missing > 0) throw new Refusal(`Shop for ${formatRupees(missing)} more to join.`, 403);
   club.isMember = true;
   club.since = world.clock.now();
   world.coins.credit(customer, toPaise(welcomeBonus.coins), 'Welcome bonus');

@@ -1,11 +1,17 @@
+import { formatRupees } from '#/core/utils/prices';
+
 // The services count in whole paise; only the wire and the customer's record hold rupees.
 
 export const toPaise = (rupees: number) => Math.round(rupees * 100);
 export const toRupees = (paise: number) => paise / 100;
 
-/** "₹2,500", or "₹12.50", for an amount in rupees. */
-export const rupees = (amount: number) =>
-  `₹${amount.toLocaleString('en-IN', { minimumFractionDigits: Number.isInteger(amount) ? 0 : 2 })}`;
+/** "₹2500", "₹12.50" or "− ₹200", in every text that a shopper reads. */
+export const inRupees = (paise: number) =>
+  `${paise < 0 ? '− ' : ''}${formatRupees(toRupees(Math.abs(paise)))}`;
+
+/** The rows of a bill. Those without an amount are left out. */
+export const amountRows = (rows: [name: string, paise: number][]) =>
+  rows.filter(([, paise]) => paise).map(([name, paise]) => ({ name, amount: inRupees(paise) }));
 
 /** A percentage of an amount, rounded to whole rupees with halves going up. */
 export const percentInRupees = (paise: number, percent: number) =>

@@ -5,7 +5,7 @@ import type { World } from '../../world';
 import { isoTime } from '../../world/dates';
 import { offerOf } from '../../world/gigs/applications';
 import { amountOf } from '../../world/gigs/payouts';
-import { rupees, toRupees } from '../../world/money';
+import { inRupees, toRupees } from '../../world/money';
 import { paged, paging, text } from '../schemas';
 import { signedIn } from '../signedIn';
 import { signedInCreator } from '../signedInCreator';
@@ -71,11 +71,10 @@ export function earningsRoutes(app: App, world: World) {
       const { payout, isNew } = payouts.redeem(creator);
       payouts.invoice(creator, payout.invoiceNumber);
       const link = payoutUrl(originOf(request), payout);
-      const payoutAmount = toRupees(amountOf(payout));
       if (isNew && link) {
         const { phone, email } = signedIn(world, request);
         for (const to of [phone, email].filter(Boolean))
-          world.send(to, `Your Quelto Squad payout of ${rupees(payoutAmount)} is ready: ${link}`);
+          world.send(to, `Your Quelto Squad payout of ${inRupees(amountOf(payout))} is ready: ${link}`);
       }
       return {
         data: {
@@ -84,7 +83,7 @@ export function earningsRoutes(app: App, world: World) {
           payoutDate: isoTime(payout.at),
           earnings: toRupees(payout.earnings),
           taxAmount: toRupees(payout.taxDue),
-          payoutAmount,
+          payoutAmount: toRupees(amountOf(payout)),
           metainfo: { paymentInvoiceUrl: invoiceUrl(originOf(request), payout) },
         },
       };

@@ -8,7 +8,7 @@ import { pictureFolder } from '../../media/pictures';
 import type { Creator } from '../../world/creators';
 import { addApplication } from '../../world/gigs/demo';
 import { offers } from '../../world/gigs/offers';
-import { rupees } from '../../world/money';
+import { inRupees, toPaise } from '../../world/money';
 
 let backend: Backend;
 beforeEach(async () => {
@@ -337,7 +337,7 @@ describe('payouts', () => {
     expect(backend.world.messages().filter(({ text }) => text.includes(payoutLink))).toHaveLength(2);
 
     const invoice = (await http.get(metainfo.paymentInvoiceUrl)).data;
-    expect(invoice).toContain('₹2,840');
+    expect(invoice).toContain('₹2840');
     expect(invoice).not.toContain('<script>');
     for (const mode of ['UPI', 'Bank']) await http.post(`${payoutLink}/${mode}`, '');
     expect((await http.get(payoutLink)).data).toContain('on its way by UPI');
@@ -436,7 +436,7 @@ describe('the gig order', () => {
     const { customer, application, order } = ordering(me);
     const coins = backend.world.coins.balance(customer) / 100;
     expect((await order([shirt], { coins_used: 1699 })).data.error).toContain(
-      `${rupees(1699 - coins)} short`,
+      `${inRupees(toPaise(1699 - coins))} short`,
     );
     await staff(application.id, `Top up ₹${1699 + 1349 - coins}`);
     await order([shirt], { coins_used: 1699 });

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { formatRupees } from '#/core/utils/prices';
 import type { GigFaqGroup, GigTerms } from '#/features/creators/types';
 import type { App } from '../../app';
 import type { World } from '../../world';
@@ -8,7 +9,6 @@ import { offerById } from '../../world/gigs/applications';
 import { briefs } from '../../world/gigs/briefs';
 import { faqs, terms } from '../../world/gigs/help';
 import type { Offer } from '../../world/gigs/offers';
-import { rupees } from '../../world/money';
 import { text } from '../schemas';
 import { signedInCreator } from '../signedInCreator';
 import { escapeHtml, htmlList } from './html';
@@ -26,9 +26,12 @@ function agreement(title: string, creator: Creator, subject: string, own: [strin
 }
 
 function feeOf({ type, share, rewards: { fixed = 0, min = 0, max = 0, clickReward = 0 } }: Offer) {
-  if (share) return `${rupees(clickReward)} for each click, and at least ${rupees(share.minimumReward)}`;
-  if (type === 'internal_store_gig') return `${rupees(fixed)} for each approved clip`;
-  return fixed ? rupees(fixed) : `between ${rupees(min)} and ${rupees(max)}, set on completion`;
+  if (share)
+    return `${formatRupees(clickReward)} for each click, and at least ${formatRupees(share.minimumReward)}`;
+  if (type === 'internal_store_gig') return `${formatRupees(fixed)} for each approved clip`;
+  return fixed
+    ? formatRupees(fixed)
+    : `between ${formatRupees(min)} and ${formatRupees(max)}, set on completion`;
 }
 
 /** FAQs, terms and agreements. */

@@ -5,15 +5,13 @@ import type { Creator } from '../../world/creators';
 import { longDate } from '../../world/dates';
 import { offerById } from '../../world/gigs/applications';
 import { amountOf, type Payout, payoutModes } from '../../world/gigs/payouts';
-import { rupees, toRupees } from '../../world/money';
+import { inRupees } from '../../world/money';
 import { Refusal } from '../../world/refusal';
 import { sendPage } from '../providerPages';
 import { text } from '../schemas';
 import { escapeHtml } from './html';
 
 const params = z.object({ code: text });
-
-const amount = (paise: number) => rupees(toRupees(paise));
 
 const invoiceStyle = `
   body { max-width: 640px; margin: auto; padding: 20px; font: 13px/1.5 system-ui, sans-serif; color: #000; background: #fff; }
@@ -38,8 +36,8 @@ function invoicePage(payout: Payout, { kycDetails }: Creator) {
     ${panNumber && `<p>PAN ending in ${escapeHtml(panNumber.slice(-4))}</p>`}
     <h2>To</h2><p><b>Quelto</b></p><p>Creator Program, Bengaluru</p>
     <table>${row('Gig', 'Fee', 'th')}
-    ${payout.gigs.map(({ gigId, earnings }) => row(offerById(gigId).name, amount(earnings))).join('')}
-    ${row('TDS', `− ${amount(withheld)}`)}${row('Payout', amount(payout.earnings - withheld), 'th')}</table></html>`;
+    ${payout.gigs.map(({ gigId, earnings }) => row(offerById(gigId).name, inRupees(earnings))).join('')}
+    ${row('TDS', inRupees(-withheld))}${row('Payout', inRupees(payout.earnings - withheld), 'th')}</table></html>`;
 }
 
 function payoutPage(payout: Payout) {
@@ -50,7 +48,7 @@ function payoutPage(payout: Payout) {
   const buttons = payoutModes.map(
     (mode) => `<button formaction="/creator-payouts/${code}/${mode}">${mode}</button>`,
   );
-  return `<main><h1>Quelto Squad payout</h1><p class="amount">${amount(amountOf(payout))}</p><p>${note}</p></main>
+  return `<main><h1>Quelto Squad payout</h1><p class="amount">${inRupees(amountOf(payout))}</p><p>${note}</p></main>
     ${collectedBy ? '' : `<form method="post">${buttons.join('')}</form>`}`;
 }
 

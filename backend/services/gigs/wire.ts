@@ -1,4 +1,5 @@
 import type { FastifyRequest } from 'fastify';
+import { formatRupees } from '#/core/utils/prices';
 import type { ContentLink, Gig, GigApplication, GigTags } from '#/features/creators/types';
 import type { World } from '../../world';
 import { isoTime } from '../../world/dates';
@@ -6,7 +7,7 @@ import type { Application, Submission } from '../../world/gigs/applications';
 import { briefs } from '../../world/gigs/briefs';
 import type { Offer } from '../../world/gigs/offers';
 import { amountOf, type Payout } from '../../world/gigs/payouts';
-import { rupees, toRupees } from '../../world/money';
+import { toRupees } from '../../world/money';
 import { htmlList } from './html';
 
 export const originOf = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`;
@@ -31,7 +32,7 @@ function tagsOf(offer: Offer, origin: string): GigTags {
     return {
       redirectUrl: redirectUrl(origin, offer),
       minimumReward: share.minimumReward,
-      minimumEarn: `Earn at least ${rupees(share.minimumReward)}`,
+      minimumEarn: `Earn at least ${formatRupees(share.minimumReward)}`,
       isReels: String(!!share.isReel),
     };
   }

@@ -2,10 +2,6 @@
 
 import { el, note } from './frame.js';
 
-/** Paise are shown only when there are any. */
-export const rupees = (amount) =>
-  `₹${Number(amount).toLocaleString('en-IN', { minimumFractionDigits: amount % 1 ? 2 : 0 })}`;
-
 export const text = (className, ...children) => el('span', { className }, ...children);
 
 /** A link's URL, for a page whose header is to lead back here. */
@@ -49,9 +45,6 @@ export const pictures = (items) =>
 export const variantOf = ({ color, size, quantity }) =>
   [color, size, quantity > 1 && `Qty ${quantity}`].filter(Boolean).join(' | ');
 
-const priceOf = ({ amount, isReplacement }) =>
-  isReplacement ? 'Exchange, no charge' : amount ? rupees(amount) : 'Free';
-
 export const lineSummary = (line) =>
   text(
     'lines',
@@ -59,7 +52,7 @@ export const lineSummary = (line) =>
     text('small quiet', line.detail),
     text('name', line.title),
     text('small quiet', variantOf(line)),
-    el('strong', {}, priceOf(line)),
+    el('strong', {}, line.cost),
   );
 
 /** An order line that opens its page. */

@@ -1,6 +1,6 @@
 // The sheets that cancel an order and return or exchange a line. They post to the same routes as the app.
 
-import { choice, openSheet, rupees, text } from './account.js';
+import { choice, openSheet, text } from './account.js';
 import { api, el, form, note } from './frame.js';
 
 export function askToCancel({ order, others, cancelNote }, onDone) {
@@ -137,7 +137,7 @@ export function askToSendBack(type, { order, line, reasons, sizes = [], refundab
         { className: 'small quiet' },
         isExchange
           ? 'Pick-up is free. We send the new size once we have collected this one.'
-          : `Pick-up is free. ${rupees(refundable)} will be refunded once the item has reached us.`,
+          : `Pick-up is free. ${refundable} will be refunded once the item has reached us.`,
       ),
       el('div', { className: 'buttons' }, el('button', {}, `Confirm ${word}`)),
     ),

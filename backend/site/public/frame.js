@@ -23,8 +23,6 @@ export const heading = (text) => el('h1', {}, text);
 export const note = (text) => el('p', { className: 'quiet' }, text);
 export const linkRow = (href, title, text) =>
   el('a', { className: 'row', href }, el('strong', {}, title), el('span', { className: 'quiet' }, text));
-export const formatTime = (at) =>
-  new Date(at).toLocaleString('en-IN', { dateStyle: 'medium', timeStyle: 'short' });
 
 export function postToApp(message) {
   const text = JSON.stringify(message);

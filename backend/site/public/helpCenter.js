@@ -1,11 +1,11 @@
-import { api, el, formatTime, heading, linkRow, note, show, startPage } from './frame.js';
+import { api, el, heading, linkRow, note, show, startPage } from './frame.js';
 import { statusNames } from './tickets.js';
 
-const ticketRow = ({ id, subject, status, messages }) =>
+const ticketRow = ({ id, subject, status, updatedAt }) =>
   linkRow(
     status === 'live' ? '/chatbot' : `/open-issue/${id}`,
     subject,
-    `${id} · ${statusNames[status]} · ${formatTime(messages.at(-1).at)}`,
+    `${id} · ${statusNames[status]} · ${updatedAt}`,
   );
 
 startPage(

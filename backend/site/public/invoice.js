@@ -1,7 +1,7 @@
 // The app prints #invoice-content with a style sheet of its own, so the markup uses only inline styles and the class
 // names which that sheet knows.
 
-import { rupees, variantOf } from './account.js';
+import { variantOf } from './account.js';
 import { api, el, isInApp, postToApp, query, show, startPage } from './frame.js';
 
 const billNo = query.get('bill_no') ?? '';
@@ -15,11 +15,7 @@ const block = (title, lines) =>
     lines.map((line) => el('div', {}, line)),
   );
 const sumRow = ({ name, amount }, className = '') =>
-  row(
-    { className },
-    el('td', { colSpan: 3 }, name),
-    el('td', right, amount < 0 ? `− ${rupees(-amount)}` : rupees(amount)),
-  );
+  row({ className }, el('td', { colSpan: 3 }, name), el('td', right, amount));
 
 const itemRow = (item) =>
   row(
@@ -31,8 +27,8 @@ const itemRow = (item) =>
       el('div', { className: 'text-xs' }, `${variantOf({ ...item, quantity: 1 })} | ${item.sku}`),
     ),
     el('td', right, String(item.quantity)),
-    el('td', right, rupees(item.price)),
-    el('td', right, rupees(item.amount)),
+    el('td', right, item.price),
+    el('td', right, item.amount),
   );
 
 const invoice = ({ number, date, seller, buyer, items, charges, total, payments }) =>

@@ -5,7 +5,6 @@ import {
   lineCard,
   lineSummary,
   picture,
-  rupees,
   text,
   withWayBack,
 } from './account.js';
@@ -64,7 +63,7 @@ function render(page) {
           'a',
           { className: 'panel lines opens', href: '/account/refunds' },
           el('strong', {}, 'Refund issued'),
-          refund.shares.map(({ name, amount }) => text('small quiet', `${rupees(amount)} to ${name}`)),
+          refund.shares.map(({ name, amount }) => text('small quiet', `${amount} to ${name}`)),
         ),
       actions(page, reload),
     ),
@@ -81,11 +80,9 @@ function render(page) {
     charges.length > 0 &&
       section(
         'Price details',
-        charges.map(({ name, amount }) =>
-          amountRow(name, amount < 0 ? `− ${rupees(-amount)}` : rupees(amount)),
-        ),
-        amountRow('Grand total', rupees(total), 'total'),
-        payments.map(({ name, amount }) => amountRow(name, rupees(amount), 'small quiet')),
+        charges.map(({ name, amount }) => amountRow(name, amount)),
+        amountRow('Grand total', total, 'total'),
+        payments.map(({ name, amount }) => amountRow(name, amount, 'small quiet')),
         order.hasInvoice &&
           el('a', { className: 'button outlined', href: invoiceUrl(order.number) }, 'View invoice'),
       ),

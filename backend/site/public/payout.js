@@ -1,4 +1,4 @@
-import { choice, empty, rupees, text } from './account.js';
+import { choice, empty, text } from './account.js';
 import { api, el, form, pathArgument, show, startPage, tryAgain } from './frame.js';
 
 const path = `payouts/${pathArgument}`;
@@ -27,22 +27,22 @@ const fieldsOf = {
 const showPaid = ({ amount, destination }) =>
   show(
     empty(
-      `${rupees(amount)} is on its way`,
+      `${amount} is on its way`,
       `We have sent it to ${destination}. It can take 3-5 working days to arrive.`,
     ),
   );
 
-function transferForm({ name, payable }) {
+function transferForm(payout) {
   const figure = el('strong', { className: 'figure' });
   const button = el('button');
   let amount;
-  function offer(value) {
-    amount = value;
-    figure.textContent = rupees(amount);
-    button.textContent = `Transfer ${rupees(amount)}`;
+  function offer({ payable, payableText }) {
+    amount = payable;
+    figure.textContent = payableText;
+    button.textContent = `Transfer ${payableText}`;
     button.disabled = !amount;
   }
-  offer(payable);
+  offer(payout);
 
   async function claim({ accountAgain, ...to }) {
     if (accountAgain !== to.account) throw new Error('The two account numbers differ.');
@@ -54,7 +54,7 @@ function transferForm({ name, payable }) {
       // The balance may have changed, or the transfer may have been made although its response was lost.
       const latest = await api(path).catch(() => undefined);
       if (latest?.paid) return showPaid(latest.paid);
-      if (latest) offer(latest.payable);
+      if (latest) offer(latest);
       throw error;
     }
   }
@@ -69,7 +69,7 @@ function transferForm({ name, payable }) {
     el(
       'div',
       { className: 'panel wallet' },
-      text('small quiet', name ? `From ${name}’s Quelto wallet` : 'From your Quelto wallet'),
+      text('small quiet', payout.name ? `From ${payout.name}’s Quelto wallet` : 'From your Quelto wallet'),
       figure,
     ),
     form(
@@ -90,7 +90,8 @@ function transferForm({ name, payable }) {
 
 startPage(
   async () => {
-    const { name, payable, paid, hasExpired } = await api(path);
+    const payout = await api(path);
+    const { payable, paid, hasExpired } = payout;
     if (paid) return showPaid(paid);
     if (hasExpired)
       return show(empty('This link has expired', 'Ask for a new one under Refunds in the Quelto app.'));
@@ -98,7 +99,7 @@ startPage(
       return show(
         empty('Nothing to transfer', 'There is no money in your wallet that can be sent to a bank.'),
       );
-    show(transferForm({ name, payable }));
+    show(transferForm(payout));
   },
   { title: 'Transfer to bank', parent: '' },
 );

@@ -5,7 +5,6 @@ import {
   keepScrollPosition,
   lineUrl,
   picture,
-  rupees,
   tabs,
   text,
   withWayBack,
@@ -17,15 +16,15 @@ async function transfer() {
   location.assign(withWayBack(new URL(data.short_url).pathname));
 }
 
-const walletCard = ({ total, cash, giftCard }) =>
+const walletCard = ({ total, cash, giftCard, hasCash }) =>
   form(
     { className: 'panel wallet' },
     transfer,
     text('small quiet', 'Your wallet'),
-    el('strong', { className: 'figure' }, rupees(total)),
-    amountRow('Wallet balance', rupees(cash)),
-    amountRow('Gift card balance', rupees(giftCard)),
-    el('button', { disabled: !cash }, 'Transfer to bank account'),
+    el('strong', { className: 'figure' }, total),
+    amountRow('Wallet balance', cash),
+    amountRow('Gift card balance', giftCard),
+    el('button', { disabled: !hasCash }, 'Transfer to bank account'),
     text('small quiet', 'Transfers take 3-5 working days. Gift card balance cannot be transferred.'),
   );
 
@@ -42,9 +41,9 @@ const refundCard = ({ orderNumber, date, amount, shares, reference, isBankRefere
         'lines',
         text('status good', 'Refund issued'),
         text('name', items[0].title, items.length > 1 && ` and ${items.length - 1} more`),
-        el('strong', {}, rupees(amount)),
+        el('strong', {}, amount),
         shares.map(({ name, amount: share }) =>
-          text('small quiet', `${shares.length > 1 ? `${rupees(share)} to` : 'To'} ${name}`),
+          text('small quiet', `${shares.length > 1 ? `${share} to` : 'To'} ${name}`),
         ),
       ),
     ),

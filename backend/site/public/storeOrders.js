@@ -1,4 +1,4 @@
-import { cardHead, empty, invoiceUrl, keepScrollPosition, pictures, rupees, tabs, text } from './account.js';
+import { cardHead, empty, invoiceUrl, keepScrollPosition, pictures, tabs, text } from './account.js';
 import { api, el, show, startPage } from './frame.js';
 
 const billCard = ({ number, store, date, count, total, items }) =>
@@ -10,7 +10,7 @@ const billCard = ({ number, store, date, count, total, items }) =>
     pictures(items),
     text(
       'spread',
-      text('', `${count} ${count === 1 ? 'item' : 'items'} · `, el('strong', {}, rupees(total))),
+      text('', `${count} ${count === 1 ? 'item' : 'items'} · `, el('strong', {}, total)),
       el('u', {}, 'View invoice'),
     ),
   );

@@ -3,7 +3,7 @@ import type { Clock } from '../clock';
 import type { Coins } from '../coins';
 import type { Customer } from '../customers';
 import type { createInventory } from '../inventory';
-import { rupees, sum, toPaise, toRupees } from '../money';
+import { inRupees, sum, toPaise } from '../money';
 import { describeLine, type Orders, reachedAt, statusOf } from '../orders';
 import { Refusal } from '../refusal';
 import type { Shipping } from '../shipping';
@@ -94,10 +94,7 @@ export function createGigOrders(
       const missing = total - balances[paymentMode].balance(customer);
       if (missing > 0) {
         const advice = 'Pick other products, or ask us for a top-up in the gig’s comments.';
-        throw new Refusal(
-          `Your ${paymentMode} balance is ${rupees(toRupees(missing))} short. ${advice}`,
-          409,
-        );
+        throw new Refusal(`Your ${paymentMode} balance is ${inRupees(missing)} short. ${advice}`, 409);
       }
 
       // All checks are above this line, so a refusal never leaves a partial order.

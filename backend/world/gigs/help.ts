@@ -54,7 +54,7 @@ export const faqs = [
       {
         title: 'How is share and earn paid?',
         description:
-          '<p>Your link earns for every click in its first <b>7 days</b>, up to <b>₹1,000</b>. You get at least the gig’s minimum. Clicks after you cash out earn nothing.</p>',
+          '<p>Your link earns for every click in its first <b>7 days</b>, up to <b>₹1000</b>. You get at least the gig’s minimum. Clicks after you cash out earn nothing.</p>',
       },
       {
         title: 'Why do you need my identity documents?',
@@ -64,7 +64,7 @@ export const faqs = [
       {
         title: 'Is tax deducted?',
         description:
-          '<p>Once your earnings pass <b>₹30,000</b> in a financial year, we deduct TDS of 10% on that year’s earnings, or 20% if we have no PAN for you. Each invoice shows the amount.</p>',
+          '<p>Once your earnings pass <b>₹30000</b> in a financial year, we deduct TDS of 10% on that year’s earnings, or 20% if we have no PAN for you. Each invoice shows the amount.</p>',
       },
     ],
   },
@@ -93,7 +93,7 @@ export const terms = [
     description: [
       'Each gig states its fee. It is due when the gig is completed.',
       'Payouts need approved identity documents.',
-      'TDS of 10% is deducted once your earnings cross ₹30,000 in a financial year, or 20% without a PAN.',
+      'TDS of 10% is deducted once your earnings cross ₹30000 in a financial year, or 20% without a PAN.',
       'Bought or automated clicks are a breach of these terms.',
     ],
   },
