@@ -1,4 +1,6 @@
+import { act } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { type AppStore, createStore } from '#/app/store';
@@ -28,3 +30,12 @@ export function InApp({ store: given, children }: InAppProps) {
 export const inApp =
   (store: AppStore) =>
   ({ children }: { children: ReactNode }) => <InApp store={store}>{children}</InApp>;
+
+/** Tells every listener that the app went to the background or came back to the front. */
+export function setAppState(state: AppStateStatus) {
+  const { calls, results } = jest.mocked(AppState.addEventListener).mock;
+  const isSubscribed = (_: unknown, index: number) => !results[index].value.remove.mock.calls.length;
+  act(() => {
+    for (const [event, listener] of calls.filter(isSubscribed)) if (event === 'change') listener(state);
+  });
+}

@@ -1,4 +1,5 @@
-import { useEffect, useReducer } from 'react';
+import { useCallback, useSyncExternalStore } from 'react';
+import { followClock } from '#/core/utils/clock';
 import { day, hour, minute, second } from '#/core/utils/timeUnits';
 
 /** Strings of two or more digits; `days` is absent in hours-only mode. */
@@ -26,27 +27,19 @@ export function timeLeft(end: Moment, hoursOnly = false, now = Date.now()): Time
 
 /** Time left until `end`, updated every second until it is reached; paused while `isWatched` is false. */
 export function useCountDown(end: Moment, hoursOnly = false, isWatched = true): TimeLeft {
-  const [, rerender] = useReducer((ticks: number) => ticks + 1, 0);
   const time = timeOf(end);
-
-  useEffect(() => {
-    if (!isWatched) return;
-    let timer: ReturnType<typeof setTimeout>;
-    const wait = () => {
-      const left = time - Date.now();
-      if (!(left > 0)) return;
-      // Tick just after the second changes, so that timer drift neither skips nor repeats a second.
-      timer = setTimeout(
-        () => {
-          rerender();
-          wait();
-        },
-        (left % second) + 1,
-      );
-    };
-    wait();
-    return () => clearTimeout(timer);
-  }, [time, isWatched]);
-
-  return timeLeft(time, hoursOnly);
+  const subscribe = useCallback(
+    (onTick: () => void) => {
+      if (!isWatched) return () => {};
+      return followClock(() => {
+        onTick();
+        const left = time - Date.now();
+        // Just after the second changes, so that timer drift neither skips nor repeats a second.
+        if (left > 0) return (left % second) + 1;
+      });
+    },
+    [time, isWatched],
+  );
+  const secondsLeft = useSyncExternalStore(subscribe, () => Math.floor((time - Date.now()) / second));
+  return timeLeft(secondsLeft * second, hoursOnly, 0);
 }

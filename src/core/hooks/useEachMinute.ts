@@ -1,29 +1,25 @@
 import { useRef, useSyncExternalStore } from 'react';
 import { shallowEqual } from 'react-redux';
+import { followClock } from '#/core/utils/clock';
 import { minute } from '#/core/utils/timeUnits';
 
 const listeners = new Set<() => void>();
-let timer: ReturnType<typeof setTimeout> | undefined;
+let stopClock: (() => void) | undefined;
 
-/** Fires just after each whole minute, because sales and delivery windows start and end on the minute. */
-function scheduleTick() {
-  timer = setTimeout(
-    () => {
-      scheduleTick();
-      for (const each of listeners) each();
-    },
-    minute - (Date.now() % minute) + 1,
-  );
+/** Returns the time until just after the next whole minute, because sales and delivery windows start and end on the minute. */
+function tick() {
+  for (const each of listeners) each();
+  return minute - (Date.now() % minute) + 1;
 }
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
-  if (timer === undefined) scheduleTick();
+  stopClock ??= followClock(tick);
   return () => {
     listeners.delete(listener);
     if (listeners.size) return;
-    clearTimeout(timer);
-    timer = undefined;
+    stopClock?.();
+    stopClock = undefined;
   };
 }
 

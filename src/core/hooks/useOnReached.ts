@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { minute } from '#/core/utils/timeUnits';
+import { followClock } from '#/core/utils/clock';
 import type { Moment } from './useCountDown';
 import { useLatest } from './useLatest';
 
@@ -12,14 +12,11 @@ export function useOnReached(moment: Moment, callback?: () => void) {
   const [mountedAt] = useState(Date.now);
   const time = callback && moment ? new Date(moment).getTime() : 0;
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const wait = () => {
+    if (!(time > mountedAt)) return;
+    return followClock(() => {
       const left = time - Date.now();
-      // In steps, because a long timeout overflows, and drifts while the device sleeps.
-      if (left > 0) timer = setTimeout(wait, Math.min(left, minute));
-      else latest.current?.();
-    };
-    if (time > mountedAt) wait();
-    return () => clearTimeout(timer);
+      if (left > 0) return left;
+      latest.current?.();
+    });
   }, [time, mountedAt, latest]);
 }

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { afterShown } from '#/core/utils/clock';
 
 const messageTime = 3000;
 
@@ -7,9 +8,7 @@ export function useTimedMessage() {
   // An object, so that a repeated message restarts the timer.
   const [message, setMessage] = useState<{ text: string }>();
   useEffect(() => {
-    if (!message) return;
-    const timer = setTimeout(() => setMessage(undefined), messageTime);
-    return () => clearTimeout(timer);
+    if (message) return afterShown(messageTime, () => setMessage(undefined));
   }, [message]);
   return [message?.text ?? '', (text: string) => setMessage(text ? { text } : undefined)] as const;
 }

@@ -2,14 +2,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { AppState } from 'react-native';
 import { type } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, navigate, navigationRef } from '#/core/navigation';
 import { checkPermission } from '#/platform/permissions';
 import { findPosition } from '#/platform/position';
 import { showAlert } from '#/platform/showAlert';
-import { InApp } from '#/ui/testing';
+import { InApp, setAppState } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import type { PinMapProps } from './map/types';
 import { EditAddress } from './screens/EditAddress';
@@ -116,15 +115,11 @@ test('a late response for an earlier position does not replace the newest addres
 });
 
 test('a return to the app reads the position without a prompt, and keeps the pin and the fields', async () => {
-  const subscribe = jest.spyOn(AppState, 'addEventListener');
-  subscribe.mockClear();
   await open(() => navigate('NewAddressPage'));
   await screen.findByText(/Indiranagar/);
   type('Flat No, Building Name', 'Flat 4');
   jest.mocked(findPosition).mockResolvedValue(bandra);
-  await act(async () => {
-    for (const [event, listener] of subscribe.mock.calls) if (event === 'change') listener('active');
-  });
+  setAppState('active');
   await screen.findByText(/Kms/);
   expect(findPosition).toHaveBeenLastCalledWith(false);
   expect(mockMap.region).toMatchObject(indiranagar);

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { indianOffset, minute } from '#/core/utils/timeUnits';
+import { followClock } from '#/core/utils/clock';
+import { indianOffset } from '#/core/utils/timeUnits';
 import { saleOpening } from '#/features/sale/useSale';
 import { priceRulesChanged } from './cartSlice';
 
@@ -13,20 +14,11 @@ export function usePriceClock() {
 
   useEffect(() => {
     const moments = [Date.parse(saleStart ?? ''), Date.parse(saleEnd) - indianOffset + 1, Number(launchEnd)];
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    function waitForNext() {
-      const next = Math.min(...moments.filter((moment) => moment > Date.now()));
-      if (!Number.isFinite(next)) return;
-      // In steps of a minute at most: timers stand still while the phone sleeps.
-      timer = setTimeout(
-        () => {
-          if (Date.now() >= next) store.dispatch(priceRulesChanged());
-          waitForNext();
-        },
-        Math.min(next - Date.now(), minute),
-      );
-    }
-    waitForNext();
-    return () => clearTimeout(timer);
+    let next = Number.POSITIVE_INFINITY;
+    return followClock(() => {
+      if (Date.now() >= next) store.dispatch(priceRulesChanged());
+      next = Math.min(...moments.filter((moment) => moment > Date.now()));
+      if (Number.isFinite(next)) return next - Date.now();
+    });
   }, [store, saleStart, saleEnd, launchEnd]);
 }

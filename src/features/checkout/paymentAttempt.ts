@@ -1,3 +1,4 @@
+import { followClock } from '#/core/utils/clock';
 import { second } from '#/core/utils/timeUnits';
 import { showAlert } from '#/platform/showAlert';
 import { checkoutTexts } from './checkoutTexts';
@@ -68,8 +69,10 @@ export class PaymentAttempt {
   private hasLeft = false;
   private failures = 0;
   private isAsking = false;
-  private pollTimer?: ReturnType<typeof setTimeout>;
-  private countdown?: ReturnType<typeof setInterval>;
+  /** When the time to confirm is up. */
+  private deadline = Number.POSITIVE_INFINITY;
+  private stopPolling?: () => void;
+  private stopCountdown?: () => void;
   private readonly listeners = new Set<() => void>();
   private readonly plan: AttemptPlan;
   private readonly resolve: (verdict: Verdict) => void;
@@ -119,19 +122,28 @@ export class PaymentAttempt {
   private startConfirming() {
     this.stage = 'confirming';
     if (this.hasLeft) this.plan.openPendingPage();
-    const deadline = Date.now() + confirmationSeconds * second;
-    this.countdown = setInterval(() => {
-      const seconds = Math.max(Math.round((deadline - Date.now()) / second), 0);
-      this.show({ seconds });
-      if (!seconds) this.end({ kind: 'unconfirmed' });
-    }, second);
+    this.deadline = Date.now() + confirmationSeconds * second;
+    this.stopCountdown = followClock(() => {
+      const left = Math.max(this.deadline - Date.now(), 0);
+      this.show({ seconds: Math.ceil(left / second) });
+      if (left) return left % second || second;
+      this.onTimeUp();
+    });
     this.poll();
   }
 
+  /** Called once, also when the time ran out while another app was in front. */
+  private onTimeUp() {
+    this.end({ kind: 'unconfirmed' });
+  }
+
   private poll() {
-    clearTimeout(this.pollTimer);
-    this.pollTimer = setTimeout(() => this.poll(), this.plan.pollDelay());
-    if (this.plan.isPolled || !this.isAsking) this.ask();
+    this.stopPolling?.();
+    this.stopPolling = followClock(() => {
+      if (Date.now() >= this.deadline) return;
+      if (this.plan.isPolled || !this.isAsking) this.ask();
+      return this.plan.pollDelay();
+    });
   }
 
   private async ask() {
@@ -157,8 +169,8 @@ export class PaymentAttempt {
     if (this.stage === 'over') return;
     this.stage = 'over';
     this.isUnconfirmed = verdict.kind === 'unconfirmed';
-    clearTimeout(this.pollTimer);
-    clearInterval(this.countdown);
+    this.stopPolling?.();
+    this.stopCountdown?.();
     PaymentAttempt.running = undefined;
     this.show({ seconds: this.view.seconds });
     this.resolve(verdict);

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { useOnReached } from '#/core/hooks/useOnReached';
 import { getLocalStorage, setLocalStorage } from '#/core/storage';
 import { dispatchAndWait, useAppSelector, useAppStore } from '#/core/store';
 import { second } from '#/core/utils/timeUnits';
@@ -39,12 +40,7 @@ export function useMemberCode() {
     return () => void dispatch(resetBarcodeOtp());
   }, [dispatch, fetchBarcode]);
 
-  useEffect(() => {
-    if (!renewsAt) return;
-    // The margin keeps a timer that fires early from finding the same window again.
-    const timer = setTimeout(fetchBarcode, renewsAt - Date.now() + 100);
-    return () => clearTimeout(timer);
-  }, [renewsAt, fetchBarcode]);
+  useOnReached(renewsAt, fetchBarcode);
 
   return { code, renewsAt, hasFailed, fetchBarcode };
 }

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import { openApp, press, type } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, navigate, navigationRef } from '#/core/navigation';
+import { setAppState } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import type { Creator } from '../../../backend/world/creators';
 import { updateFormData } from './creatorRegistrationSlice';
@@ -126,10 +126,8 @@ describe('the wizard', () => {
   });
 
   test('saves a form that is left unsubmitted as a draft, even a complete one', async () => {
-    const listen = jest.spyOn(AppState, 'addEventListener');
     const { customer } = await openWizard(1);
-    const listener = listen.mock.calls.at(-1)?.[1];
-    act(() => listener?.('background'));
+    setAppState('background');
     await waitFor(() => expect(backend.world.creators.draftOf(customer)?.name).toBe('Asha Rao'));
 
     type('Name', 'Asha R');

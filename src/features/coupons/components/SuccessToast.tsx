@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import type { TextVariant } from '#/core/theme';
+import { afterShown } from '#/core/utils/clock';
 import { Confetti } from '#/features/account/components/profile/Confetti';
 import { FullScreen, Text, Touchable } from '#/ui';
 import { CartCouponCardStyles } from './CartCouponCardStyles';
@@ -27,9 +28,9 @@ export function SuccessToast({ headlineVariant = 'textBold24', duration, onHide,
   const styles = CartCouponCardStyles(usePalette());
   const hide = useLatest(onHide);
   useEffect(() => {
-    const timer = setTimeout(() => hide.current(), duration);
+    const cancel = afterShown(duration, () => hide.current());
     return () => {
-      clearTimeout(timer);
+      cancel();
       hide.current();
     };
   }, [duration, hide]);

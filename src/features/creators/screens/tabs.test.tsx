@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { AppState, FlatList } from 'react-native';
+import { FlatList } from 'react-native';
 import { pause, press } from '#/app/flowTesting';
 import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
 import { recordedEvents } from '#/platform/analyticsRecord';
-import { InApp } from '#/ui/testing';
+import { InApp, setAppState } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { addApplication } from '../../../../backend/world/gigs/demo';
 import { SuccessToast } from '../components/SuccessToast';
@@ -124,15 +124,8 @@ test.each<[string, () => unknown]>([
       act(goBack);
     },
   ],
-  [
-    'the background',
-    () =>
-      act(() => {
-        for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
-      }),
-  ],
+  ['the background', () => setAppState('active')],
 ])("the staff's decision shows on a return from %s", async (_, leaveAndReturn) => {
-  jest.spyOn(AppState, 'addEventListener').mockClear();
   const scene = newCreator('white-shirt');
   await openTabs(scene);
   await screen.findByText('To Do');

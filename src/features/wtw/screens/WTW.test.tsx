@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
@@ -8,7 +7,7 @@ import { stringConstants } from '#/core/vocabulary';
 import { navigateHandler } from '#/features/links';
 import { navigateToFeature } from '#/features/listing/openListing';
 import { resetProductList } from '#/features/listing/plpSlice';
-import { InApp } from '#/ui/testing';
+import { InApp, setAppState } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { fetchLaunchingSoonOffer, fetchLaunchingSoonOfferSuccess } from '../wtwSlice';
 
@@ -91,15 +90,10 @@ async function comeAgain() {
   await tap('tab', 'Home');
   await tap('tab', 'New');
 }
-/** Simulates the app returning to the foreground. */
-function bringAppBack() {
-  const listeners = jest.mocked(AppState.addEventListener).mock.calls;
-  act(() => listeners.findLast(([event]) => event === 'change')?.[1]('active'));
-}
 
 test.each([
   ['at the next visit', comeAgain],
-  ['when the app is back in front', bringAppBack],
+  ['when the app is back in front', () => setAppState('active')],
 ])('a failed offer request is retried %s and starts the countdown', async (_, comeBack) => {
   backend.fail('/admin/v1/public/launching_soon', { status: 500, times: 1 });
   act(() => {

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState } from 'react-native';
-import { InApp } from '#/ui/testing';
+import { InApp, setAppState } from '#/ui/testing';
 import { Film } from '../Film/Film';
 import { BannerCard, type BannerCardProps } from './BannerCard';
 
@@ -40,14 +39,11 @@ it('pauses the video on tap and unmutes it when those controls are enabled', () 
 });
 
 it('offers a restart after the video ends, fails or the app goes to the background', () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
   show({ mediaType: 'video', retry: true });
   const events = {
     ended: () => videoProps().onEnd(),
     failed: () => videoProps().onError(),
-    left() {
-      for (const [, listener] of listen.mock.calls) listener('background');
-    },
+    left: () => setAppState('background'),
   };
   for (const happens of Object.values(events)) {
     expect(screen.queryByRole('button', { name: 'Restart' })).toBeNull();

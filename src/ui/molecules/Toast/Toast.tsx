@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useAppSelector, usePalette } from '#/core/store';
+import { afterShown } from '#/core/utils/clock';
 import { Text } from '#/ui/atoms/Text/Text';
 import { ToastStyles } from './ToastStyles';
 
@@ -56,8 +57,7 @@ export function Toast({
     isLeaving.current = false;
     setMounted(true);
     progress.value = withTiming(1, fade);
-    const timer = setTimeout(hide, latest.current.duration);
-    return () => clearTimeout(timer);
+    return afterShown(latest.current.duration, hide);
   }, [isVisible, progress, latest]);
 
   const motion = useAnimatedStyle(() => ({

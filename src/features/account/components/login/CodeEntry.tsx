@@ -1,6 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { TextInput, View } from 'react-native';
+import { useCountDown } from '#/core/hooks/useCountDown';
 import { usePalette } from '#/core/store';
+import { second } from '#/core/utils/timeUnits';
 import { stringConstants } from '#/core/vocabulary';
 import { Text } from '#/ui';
 import { loginModalPageStyles } from './LoginModalStyles';
@@ -36,24 +38,20 @@ export function CodeBoxes({ code, onChange }: { code: string; onChange: (code: s
   );
 }
 
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
-
 /** Counts down, then shows its children. A new `key` restarts it. */
 export function ResendCountdown({ seconds, children }: { seconds: number; children: ReactNode }) {
   const styles = loginModalPageStyles(usePalette());
-  const [left, setLeft] = useState(seconds);
-  useEffect(() => {
-    if (!left) return;
-    const timer = setTimeout(() => setLeft(left - 1), 1000);
-    return () => clearTimeout(timer);
-  }, [left]);
+  // A second more, less a millisecond, because the countdown rounds down: it starts with the full number.
+  const [end] = useState(() => Date.now() + (seconds + 1) * second - 1);
+  const left = useCountDown(end);
+  const time = `${left.minutes}:${left.seconds}`;
   return (
     <View style={styles.resend}>
-      {left ? (
+      {time !== '00:00' ? (
         <Text variant="textRegular12" uppercase style={styles.centred}>
           {stringConstants.resendIn}{' '}
           <Text variant="textMedium12" style={styles.accent}>
-            {twoDigits(left / 60)}:{twoDigits(left % 60)}
+            {time}
           </Text>
         </Text>
       ) : (
