@@ -3,7 +3,7 @@ import { endSession, type SessionEnd } from '#/core/session';
 import type { TaskTools } from '#/core/store';
 import { forgetLogin } from '#/features/account/credentials';
 import { forgetShopper } from '#/features/account/forgetShopper';
-import { checkStoredPlace } from '#/features/delivery/storedPlace';
+import { restorePlace } from '#/features/delivery/choosePlace';
 import { updateHeroCarouselData } from '#/features/home/homeSlice';
 import { updateSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
 import { updateShopList } from '#/features/shop/shopSlice';
@@ -12,7 +12,8 @@ import { showAlert } from '#/platform/showAlert';
 import { closePrivateScreens } from './navigation/closePrivateScreens';
 
 /** The store is already reset; this clears the device and puts the app back in a guest's state. */
-async function afterSession({ dispatch, getState }: TaskTools, reason: SessionEnd) {
+async function afterSession(store: TaskTools, reason: SessionEnd) {
+  const { dispatch, getState } = store;
   forgetLogin();
   forgetShopper();
   // A login that expired while the app was closed: the start-up sequence is still to come.
@@ -23,7 +24,7 @@ async function afterSession({ dispatch, getState }: TaskTools, reason: SessionEn
   dispatch(updateSaleHeroCarouselData(false));
   dispatch(updateShopList(false));
   if (reason === 'rejected') showAlert('Logged out', 'Your session has expired. Please log in again.');
-  await checkStoredPlace(dispatch);
+  await restorePlace(store);
 }
 
 export function* sessionSaga(): Generator {

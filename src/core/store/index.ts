@@ -3,8 +3,10 @@ export { useAppDispatch, useAppSelector, useAppStore, usePalette } from './hooks
 export {
   backgroundTask,
   dispatchAndWait,
+  isFresh,
   type Outcome,
   on,
+  renew,
   type TaskTools,
   type Worker,
   type WorkerTools,

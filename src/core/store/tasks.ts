@@ -2,6 +2,7 @@ import type { ActionCreatorWithoutPayload, UnknownAction } from '@reduxjs/toolki
 import { getContext, takeEvery } from 'redux-saga/effects';
 import type { AppDispatch, RootState } from '#/app/store';
 import { createQueue } from '#/core/utils/queue';
+import { minute } from '#/core/utils/timeUnits';
 import { logFailure } from '#/net/log';
 
 export type TaskTools = { dispatch: AppDispatch; getState: () => RootState };
@@ -61,15 +62,35 @@ export const dispatchAndWait = (dispatch: AppDispatch, request: UnknownAction) =
     dispatch(request);
   });
 
+/** How long an answer is relied on without asking again, in milliseconds. */
+export const freshFor = 3 * minute;
+
+/** By store: when each request that has not failed was last sent. */
+const sentAt = new WeakMap<TaskTools['getState'], (request: UnknownAction) => number>();
+
+/** Whether the request was sent in the last few minutes and has not failed. Payloads count only if they are an id. */
+export const isFresh = ({ getState }: Pick<TaskTools, 'getState'>, request: UnknownAction) =>
+  Date.now() - (sentAt.get(getState)?.(request) ?? 0) < freshFor;
+
+/** Repeats those requests whose last answer is old, missing or a failure. */
+export function renew(tools: TaskTools, ...requests: UnknownAction[]) {
+  for (const request of requests) if (!isFresh(tools, request)) tools.dispatch(request);
+}
+
 /** Runs the requests of one store. `isPublic` names the request types whose responses outlive a session. */
 export function createTaskRunner(store: TaskTools, isPublic: (type: string) => boolean) {
   const { getState } = store;
   const enqueue = createQueue();
   const running = new Set<string>();
+  const sent = new Map<string, number>();
+  const sessionFor = (type: string) => (isPublic(type) ? 'public' : getState().global.sessionId);
+  const factOf = ({ type, payload }: UnknownAction) =>
+    `${sessionFor(type)} ${type} ${typeof payload === 'string' || typeof payload === 'number' ? payload : ''}`;
+  sentAt.set(getState, (request) => sent.get(factOf(request)) ?? 0);
 
   async function start(handler: Handler, payload: unknown): Promise<Outcome> {
     const { type, worker, failure, query, queue, ignoreWhileRunning } = handler;
-    const sessionOf = () => (isPublic(type) ? 'public' : getState().global.sessionId);
+    const sessionOf = () => sessionFor(type);
     const session = sessionOf();
     const startQuery = query?.(getState());
     const isCurrent = () => sessionOf() === session && query?.(getState()) === startQuery;
@@ -82,6 +103,8 @@ export function createTaskRunner(store: TaskTools, isPublic: (type: string) => b
     const key = `${session} ${type} ${startQuery}`;
     if (ignoreWhileRunning && running.has(key)) return dropped;
     if (ignoreWhileRunning) running.add(key);
+    const fact = factOf({ type, payload });
+    sent.set(fact, Date.now());
 
     async function work(): Promise<Outcome> {
       try {
@@ -98,6 +121,7 @@ export function createTaskRunner(store: TaskTools, isPublic: (type: string) => b
       } catch (error) {
         logFailure(type, error);
         if (!isCurrent()) return dropped;
+        sent.delete(fact);
         dispatch((failure as (payload: unknown, error: unknown) => UnknownAction)(payload, error));
         return { status: 'failure', error };
       }

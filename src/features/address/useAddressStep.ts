@@ -3,15 +3,13 @@ import { useState } from 'react';
 import { useAfterDelay } from '#/core/hooks/useAfterDelay';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { getRouteParams, goBack, navigate, onScreenFocus } from '#/core/navigation';
-import { setMultiItemToLocalStorage } from '#/core/storage';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { afterPaint } from '#/core/utils/afterPaint';
-import { keysOfAsyncStorage as keys, navigationRoutes as routes } from '#/core/vocabulary';
+import { navigationRoutes as routes } from '#/core/vocabulary';
 import { setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { useCheckoutStart } from '#/features/checkout/useCheckoutStart';
-import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
-import { deliverToAddress } from '#/features/delivery/deliverToAddress';
+import { choosePlace, deliverToAddress } from '#/features/delivery/choosePlace';
 import { addressSections } from './addressRules';
 import { navigateToEditAddress } from './components/AddressCard';
 import type { AddressChoice, AddressId, DeliveryAddress } from './types';
@@ -52,9 +50,8 @@ export function useAddressStep() {
   const takeBackQuickDelivery = () => dispatch(setIsQuickComSelected(null));
 
   function deliverToPlace({ address1: area, city, province: state, zip: pincode, lat, long }: AddressChoice) {
-    setMultiItemToLocalStorage(keys.app, { preference: keys.pinCode, preferred_address_id: '' });
     const defaultArea = { area, city, state, pincode };
-    dispatch(fetchEstimatedDeliveryDate({ pincode, lat, long, defaultArea, showMultiAreaModal: false }));
+    return choosePlace(dispatch, 'pinCode', { pincode, lat, long, defaultArea, showMultiAreaModal: false });
   }
 
   function handleAddressSelect(address: AddressChoice) {

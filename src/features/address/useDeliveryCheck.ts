@@ -1,24 +1,26 @@
 import { useNavigation } from '@react-navigation/native';
-import { useAppStore } from '#/core/store';
+import { isFresh, useAppStore } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { selectCartTotals } from '#/features/cart/prices';
 import { checkoutTexts } from '#/features/checkout/checkoutTexts';
-import { deliverToAddress } from '#/features/delivery/deliverToAddress';
+import { deliverToAddress } from '#/features/delivery/choosePlace';
+import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { showAlert } from '#/platform/showAlert';
 import type { AddressId, DeliveryAddress } from './types';
 
 /**
- * The bag's quick-delivery flags and the shipping page go by the last delivery check, which may have failed or been
- * for another place. The returned function repeats it where needed, and resolves to whether checkout can go on.
+ * The bag's quick-delivery flags and the shipping page go by the last delivery check, which may be old, have failed
+ * or been for another place. The returned function repeats it where needed, and resolves to whether checkout can go on.
  */
 export function useDeliveryCheck(preferredAddressId: AddressId) {
   const navigation = useNavigation();
-  const { dispatch, getState } = useAppStore();
+  const store = useAppStore();
+  const { dispatch, getState } = store;
 
   return async function checkDelivery(address: DeliveryAddress) {
     const { global, clickPost } = getState();
     const isChecked = String(address.id) === String(preferredAddressId) && global.pinCode === address.zip;
-    if (isChecked && !clickPost.isError && !clickPost.loading) return true;
+    if (isChecked && !clickPost.loading && isFresh(store, fetchEstimatedDeliveryDate({}))) return true;
     const { status } = await deliverToAddress(dispatch, address);
     if (!navigation.isFocused()) return false;
     if (status === 'success' || !selectCartTotals(getState()).hasQuickComProducts) return true;

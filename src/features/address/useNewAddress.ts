@@ -3,10 +3,8 @@ import { useEffect, useState } from 'react';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { getRouteParams, goBack } from '#/core/navigation';
-import { setMultiItemToLocalStorage } from '#/core/storage';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { keysOfAsyncStorage as keys } from '#/core/vocabulary';
-import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
+import { choosePlace } from '#/features/delivery/choosePlace';
 import type { Position } from '#/features/delivery/types';
 import { logFailure } from '#/net';
 import { NewAddressApi } from './NewAddressApi';
@@ -73,20 +71,9 @@ export function useNewAddress() {
           getState().login.loginAccessToken,
         );
         if (needEdd) {
-          setMultiItemToLocalStorage(keys.app, {
-            preference: keys.default,
-            preferred_address_id: address_id,
-          });
-          dispatch(
-            fetchEstimatedDeliveryDate({
-              pincode,
-              lat,
-              long,
-              isAreaInfoRequired: false,
-              showMultiAreaModal: false,
-              defaultArea: { area: address, city, state, pincode },
-            }),
-          );
+          const defaultArea = { area: address, city, state, pincode };
+          const check = { pincode, lat, long, defaultArea, isAreaInfoRequired: false };
+          choosePlace(dispatch, 'default', { ...check, showMultiAreaModal: false }, address_id);
         }
       } catch (error) {
         logFailure('save address', error);

@@ -4,7 +4,7 @@ import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/co
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { goBack, navigate } from '#/core/navigation';
 import { dispatchAndWait, useAppSelector, useAppStore } from '#/core/store';
-import { deliverToAddress } from '#/features/delivery/deliverToAddress';
+import { deliverToAddress } from '#/features/delivery/choosePlace';
 import { blankAddress } from './addressApi';
 import type { AddressField } from './addressRules';
 import { deleteAddress, getCityState, postNewAddress, postNewAddressSuccess } from './newAddressSlice';

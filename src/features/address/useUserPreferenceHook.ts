@@ -4,6 +4,7 @@ import { getLocalStorageItem } from '#/core/storage';
 import { type RootState, useAppSelector } from '#/core/store';
 import type { CurrentAddress } from '#/core/utils/places';
 import { keysOfAsyncStorage as keys } from '#/core/vocabulary';
+import { readStoredPlace } from '#/features/delivery/storedPlace';
 import { withDefaults } from '#/net/shape';
 import { useInFront } from '#/ui/hooks/useInFront';
 import { blankAddress } from './addressApi';
@@ -27,10 +28,9 @@ export const selectRecipient = createSelector(
 type Preference = { preferredAddressId: AddressId; place?: CurrentAddress };
 
 async function fetchUserAddressPreference(): Promise<Preference> {
-  const app = await getLocalStorageItem<{ preference?: string; preferred_address_id?: AddressId }>(keys.app);
-  if (!app?.preference) return { preferredAddressId: '' };
-  const preferredAddressId = app.preferred_address_id ?? '';
-  if (app.preference === keys.default) return { preferredAddressId };
+  const { preference, preferred_address_id: preferredAddressId = '' } = await readStoredPlace();
+  if (!preference) return { preferredAddressId: '' };
+  if (preference === keys.default) return { preferredAddressId };
   const place = withDefaults(await getLocalStorageItem<CurrentAddress>(keys.address), blankAddress);
   return place.zip ? { preferredAddressId, place } : { preferredAddressId: '' };
 }

@@ -6,6 +6,7 @@ import { showAlert } from '#/platform/showAlert';
 import { addCartItem, deleteCartItem, setSelectedProduct } from './cartSlice';
 import { logAddToBag, logMoveToWishlist } from './events';
 import { bagRefusalMessage } from './guestBag';
+import { refreshPurchase } from './refreshPurchase';
 import type { CartLine, SelectedProduct } from './types';
 
 // The changes that a shopper makes on the bag screen. Each resolves to whether it succeeded, and says so when not.
@@ -20,6 +21,12 @@ export function succeeded(outcome: Outcome, failureTitle: string) {
     );
   }
   return outcome.status === 'success';
+}
+
+/** `succeeded` for the bag. A refusal names something that the bag does not show yet. */
+function isBagChanged(store: TaskTools, outcome: Outcome, failureTitle: string) {
+  if (outcome.status === 'failure' && bagRefusalMessage(outcome.error)) refreshPurchase(store);
+  return succeeded(outcome, failureTitle);
 }
 
 type Variant = { variant_id: number | string; size: string | null };
@@ -45,7 +52,7 @@ export async function putLine(
     jwtToken: tokenOf(store),
   });
   const outcome = await dispatchAndWait(store.dispatch, request);
-  return succeeded(outcome, quantity ? 'Quantity not changed' : 'Not in your bag yet');
+  return isBagChanged(store, outcome, quantity ? 'Quantity not changed' : 'Not in your bag yet');
 }
 
 export async function addToBag(
@@ -65,7 +72,7 @@ export async function removeLine(store: TaskTools, { product_variant_id, quantit
     params: [{ type: 'cart', product_variant_id, quantity }],
     jwtToken: tokenOf(store),
   });
-  return succeeded(await dispatchAndWait(store.dispatch, request), 'Not removed from your bag');
+  return isBagChanged(store, await dispatchAndWait(store.dispatch, request), 'Not removed from your bag');
 }
 
 export function deleteLine(store: TaskTools, line: CartLine) {

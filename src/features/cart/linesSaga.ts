@@ -133,6 +133,12 @@ const mergeGuestBagSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }, too
   return undefined;
 };
 
+/** A response that arrives during a payment may lack the ordered lines, which the thank-you page reads. */
+const loadBag: Worker<CartQuery> = async (query, tools) => {
+  const loaded = await fetchCartItemSaga(query, tools);
+  return tools.getState().newOrder.isPaying ? undefined : loaded;
+};
+
 const addFailure = ({ params }: CartAdd, error: unknown) =>
   cart.addCartItemFailure({ productId: params.product_id, message: bagRefusalMessage(error) });
 const deleteFailure = (request: CartDelete) => cart.deleteCartItemFailure(variantIdsOf(request));
@@ -144,6 +150,6 @@ const inBagQueue = { queue: 'bag' };
 export const linesSaga = backgroundTask(
   on(cart.addCartItem, addCartItemSaga, addFailure, inBagQueue),
   on(cart.deleteCartItem, deleteCartItemSaga, deleteFailure, inBagQueue),
-  on(cart.fetchCartItem, fetchCartItemSaga, fetchFailure, inBagQueue),
+  on(cart.fetchCartItem, loadBag, fetchFailure, inBagQueue),
   on(cart.mergeGuestBag, mergeGuestBagSaga, cart.mergeGuestBagFailure, inBagQueue),
 );

@@ -142,7 +142,9 @@ export const linesReducers = {
   ) {
     const soldOut = payload.outOfStockItems.map(Number);
     for (const line of state.cartProductList) {
-      line.isOutOfStock = !!line.isGone || soldOut.includes(line.product_variant_id);
+      const isSoldOut = soldOut.includes(line.product_variant_id);
+      line.isOutOfStock = !!line.isGone || isSoldOut;
+      if (isSoldOut) line.unitsLeft = 0;
     }
   },
   setShowOOSErrorToast(state: State, { payload }: PayloadAction<boolean>) {

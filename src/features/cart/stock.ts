@@ -20,8 +20,12 @@ function stockOf(variants: SizeVariant[] | undefined, size: Size, isQCEligible: 
   return Math.max(stock ?? Number.POSITIVE_INFINITY, quickStock ?? Number.POSITIVE_INFINITY);
 }
 
-export const checkOOS = (variants: SizeVariant[] | undefined, size: Size, isQCEligible = false) =>
-  stockOf(variants, size, isQCEligible) === 0;
+export const checkOOS = (
+  variants: SizeVariant[] | undefined,
+  size: Size,
+  isQCEligible = false,
+  quantity = 1,
+) => stockOf(variants, size, isQCEligible) < quantity;
 
 export const checkOOSWishlist = (variants: SizeVariant[] | undefined) =>
   !!variants?.length && variants.every((variant) => variant.inventory_quantity === 0);
@@ -37,22 +41,26 @@ export type Reach = {
   eligibleDistanceInKm?: number;
 };
 
+/** Until the first estimate, goods that only nearby stores hold count as available: checkout asks again before it refuses. */
 export const reachOf = (state: RootState): Reach => ({
   location: state.global.location,
-  isQCEligible: state.clickPost.qcServiceable,
+  isQCEligible: state.clickPost.qcServiceable || state.clickPost.clickPostData === null,
   eligibleDistanceInKm: quickReach(state),
 });
 
 const variantsWithin = ({ variants }: Partial<CartLine>, { location, eligibleDistanceInKm }: Reach) =>
   variants && location ? updateQuickComInventory(variants, location, eligibleDistanceInKm, true) : variants;
 
+/** Units of the line's size that can be bought from where the shopper is. */
 export const stockOfLine = (line: Pick<CartLine, 'variants' | 'size'>, reach: Reach) =>
   stockOf(variantsWithin(line, reach), line.size, !!reach.isQCEligible);
 
 export function stockFlags(line: CartLine, reach: Reach) {
   const variants = variantsWithin(line, reach);
+  const { size, quantity } = line;
   return {
-    isOutOfStock: !!line.isGone || checkOOS(variants, line.size, reach.isQCEligible),
+    isOutOfStock: !!line.isGone || checkOOS(variants, size, reach.isQCEligible, quantity),
+    unitsLeft: stockOf(variants, size, !!reach.isQCEligible),
     isQuickComProduct: checkQuickCom(variants, line.size),
   };
 }

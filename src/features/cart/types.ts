@@ -11,8 +11,10 @@ export type CartLine = {
   size: string | null;
   /** When the line was first added; lines are sorted newest first. */
   created_at: string;
-  /** Computed on the client. */
+  /** Computed on the client: there are fewer units than the line holds. */
   isOutOfStock?: boolean;
+  /** Computed on the client; Infinity when the stock is unknown. */
+  unitsLeft?: number;
   /** Computed on the client for the shopper's location. */
   isQuickComProduct?: boolean;
   /** The product has left the catalogue: the line has no price and can only be deleted. */

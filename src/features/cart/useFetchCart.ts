@@ -9,6 +9,7 @@ import {
   screenName,
 } from '#/core/analytics';
 import { setIsLoggedInInThisSession } from '#/core/globalSlice';
+import { useOnShown } from '#/core/hooks/useOnReturn';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
@@ -25,6 +26,7 @@ import {
 import { getCartItems } from './guestBag';
 import { hasPrice } from './lines';
 import { selectCartTotals } from './prices';
+import { renewPurchase } from './refreshPurchase';
 
 /** Keeps the bag, and what checkout will need, current while the bag screen is in front. */
 export function useFetchCart(fromDeepLinking = false) {
@@ -74,6 +76,9 @@ export function useFetchCart(fromDeepLinking = false) {
       if (global.isLoggedInInThisSession) dispatch(setIsLoggedInInThisSession(false));
     }, [store, jwtToken, fromDeepLinking, fetchCart]),
   );
+
+  // After the requests above, which are sent at each opening.
+  useOnShown(() => void renewPurchase(store));
 
   useEffect(() => {
     if (isInFront && lacksPrice) fetchCart();

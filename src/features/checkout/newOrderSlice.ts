@@ -33,6 +33,8 @@ const initialState = {
   initiateQuery: 0,
   initiation: null as Initiation | null,
 
+  /** From the start of a payment to its failure, or to the thank-you page. Nothing refreshes the bag meanwhile. */
+  isPaying: false,
   /** The confirmation of the order that was placed; never an undecided or failed one. */
   orderConfirmationStatus: null as OrderConfirmation | null,
   /** Quick-delivery orders first. */
@@ -111,6 +113,9 @@ export const newOrderSlice = createSlice({
       state.initiation = payload;
     },
 
+    setIsPaying(state, { payload }: PayloadAction<boolean>) {
+      state.isPaying = payload;
+    },
     fetchOrderConfirmationStatus(_state, _action: PayloadAction<ConfirmationPayload>) {},
     fetchOrderConfirmationStatusSuccessNew(state, { payload }: PayloadAction<Confirmed>) {
       const { order_id, confirmation } = payload;
@@ -139,6 +144,7 @@ export const {
   fetchInitiatePaymentFailure,
   resetInitiateStates,
   restoreInitiation,
+  setIsPaying,
   fetchOrderConfirmationStatus,
   fetchOrderConfirmationStatusSuccessNew,
   fetchOrderConfirmationStatusFailure,

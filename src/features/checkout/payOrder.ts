@@ -1,7 +1,7 @@
 import { navigate } from '#/core/navigation';
 import { dispatchAndWait, type TaskTools } from '#/core/store';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
-import { fetchCartItem, fetchWalletBalance } from '#/features/cart/cartSlice';
+import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { showAlert } from '#/platform/showAlert';
 import { closePendingPage, isPendingInFront, openThankYou, returnToBag } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
@@ -11,6 +11,7 @@ import {
   fetchOrderConfirmationStatusSuccessNew,
   isPlaced,
   restoreInitiation,
+  setIsPaying,
 } from './newOrderSlice';
 import { PaymentAttempt, type PaymentStatus } from './paymentAttempt';
 import type { PaymentGateway } from './types';
@@ -31,12 +32,6 @@ type Confirmable = { initiation: Initiation; simpl_token: string | null };
 const pollInterval = 3000;
 const instalmentGateways: PaymentGateway[] = ['simpl-pay-in-3', 'snapmint'];
 const polledGateways: PaymentGateway[] = ['razorpay', ...instalmentGateways];
-
-export function refreshBagAndWallet({ dispatch, getState }: TaskTools) {
-  const jwtToken = getState().login.loginAccessToken;
-  dispatch(fetchCartItem({ jwtToken, refetch: true }));
-  dispatch(fetchWalletBalance({ jwtToken }));
-}
 
 /** Runs one attempt to pay for the bag's order, and takes the shopper where its verdict leads. */
 export async function payOrder(store: TaskTools, payment: OrderPayment) {
@@ -68,6 +63,7 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
     return confirmation.payment_status === 'failed' ? 'failed' : 'undecided';
   }
 
+  store.dispatch(setIsPaying(true));
   const verdict = await PaymentAttempt.run({
     isPolled: polledGateways.includes(payment_gateway),
     providerPage,
@@ -78,10 +74,12 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
     pollDelay: () => pollInterval,
     openPendingPage: () => isSameSession() && navigate(navigationRoutes.PaymentPending),
     onLatePaid() {
-      refreshBagAndWallet(store);
+      refreshPurchase(store);
       showAlert(stringConstants.orderLocked, checkoutTexts.latePaid);
     },
   });
+  // After "paid", `completePurchase` ends the pause. An earlier attempt may still be running.
+  if (verdict.kind !== 'paid') store.dispatch(setIsPaying(!!PaymentAttempt.running));
   if (!isSameSession()) {
     if (verdict.kind === 'unconfirmed') showAlert(checkoutTexts.unconfirmed, checkoutTexts.loggedOutAdvice);
     return;
@@ -96,10 +94,10 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
     case 'unconfirmed':
       // Never back to the payment page: a second payment there could charge twice.
       returnToBag();
-      refreshBagAndWallet(store);
+      refreshPurchase(store);
       return showAlert(checkoutTexts.unconfirmed, checkoutTexts.unconfirmedAdvice);
     case 'failed':
-      refreshBagAndWallet(store);
+      refreshPurchase(store);
       if (instalmentGateways.includes(payment_gateway)) return failInstalments(reason);
       return showAlert(checkoutTexts.paymentFailed, reason, [{ text: 'OK', onPress: closePendingPage }]);
   }

@@ -22,7 +22,7 @@ import { callStreaksInfo, fetchStreaksInfo } from '#/features/club/streaksInfoSl
 import { setAppliedCouponDetails } from '#/features/coupons/couponSlice';
 import { cleverTap } from '#/platform/analyticsCleverTap';
 import { appVersion } from '#/platform/deviceInfo';
-import { resetInitiateStates } from './newOrderSlice';
+import { resetInitiateStates, setIsPaying } from './newOrderSlice';
 import { resetUserFeedback } from './userFeedbackSlice';
 
 /** The order that was just placed. Read it before `completePurchase`, which clears what it is read from. */
@@ -36,6 +36,7 @@ export function readPurchase(state: RootState) {
   return {
     confirmation: newOrder.orderConfirmationStatus,
     orderId: newOrder.order_numbers.at(0),
+    paymentOrderId: newOrder.initiation?.order_id,
     lines,
     grandTotal: newOrder.initiation?.amount ?? 0,
     isMember: is_eligible && is_active,
@@ -49,7 +50,9 @@ export function readPurchase(state: RootState) {
 
 export type Purchase = ReturnType<typeof readPurchase>;
 
-function reportPurchase({ orderId, lines, grandTotal, coins, ...purchase }: Purchase, jwtToken: string) {
+function reportPurchase({ lines, grandTotal, coins, ...purchase }: Purchase, jwtToken: string) {
+  // The services may create the order a moment after the payment.
+  const orderId = purchase.orderId ?? purchase.paymentOrderId;
   const contentIds = JSON.stringify(lines.map((line) => String(line.product_id)));
   const items = lines.map((line) => ({
     product_id: line.product_id,
@@ -105,7 +108,7 @@ function reportPurchase({ orderId, lines, grandTotal, coins, ...purchase }: Purc
 /** Clears what the order used up and reports it. Ends the initiation, so that a second call does nothing. */
 export function completePurchase(purchase: Purchase, { dispatch, getState }: TaskTools) {
   const { newOrder, cart, login } = getState();
-  if (!newOrder.initiation || purchase.orderId === undefined) return;
+  if (!newOrder.initiation) return;
   const jwtToken = login.loginAccessToken;
   const params = purchase.lines.map(({ product_variant_id, quantity }) => ({
     type: 'cart' as const,
@@ -116,6 +119,7 @@ export function completePurchase(purchase: Purchase, { dispatch, getState }: Tas
 
   dispatch(resetSetRegistered());
   dispatch(resetInitiateStates());
+  dispatch(setIsPaying(false));
   dispatch(resetUserFeedback());
   dispatch(setAppliedCouponDetails({ code: '' }));
   if (params.length) dispatch(deleteCartItem({ params, jwtToken }));

@@ -5,6 +5,7 @@ import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import type { DeliveryAddress } from '#/features/address/types';
 import { setIsQuickComSelected } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
+import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { isUnserviceablePincode } from './checkoutApi';
@@ -16,7 +17,7 @@ import {
   fetchPaymentInfo,
   resetInitiateStates,
 } from './newOrderSlice';
-import { payOrder, refreshBagAndWallet } from './payOrder';
+import { payOrder } from './payOrder';
 import { reportSoldOut } from './usePrePaymentChecks';
 
 /**
@@ -39,13 +40,13 @@ export function useCheckoutStart(fromScreen?: 'SavedAddress') {
     if (outcome.status === 'dropped') return;
     if (outcome.status === 'success') {
       if (!fetchInitiatePaymentOutOfStock.match(outcome.action)) return;
-      reportSoldOut(dispatch, outcome.action.payload.outOfStockItems);
+      reportSoldOut(store, outcome.action.payload.outOfStockItems);
       if (fromScreen && getRouteName() === fromScreen) goBack();
     } else if (isUnserviceablePincode(outcome.error)) {
       showAlert(stringConstants.CheckoutPinServicableError);
       if (!fromScreen) navigate(routes.SavedAddress);
     } else if (isRefusal(outcome.error)) {
-      refreshBagAndWallet(store);
+      refreshPurchase(store);
       showAlert(checkoutTexts.notStarted, refusalMessage(outcome.error) ?? checkoutTexts.bagChanged);
     } else {
       showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
@@ -85,6 +86,7 @@ export function useCheckoutStart(fromScreen?: 'SavedAddress') {
     if (!initiation) return reportProblem(outcome);
     // The bag stays editable during the request.
     if (initiation.amount !== selectCartTotals(getState()).grandTotal) {
+      refreshPurchase(store);
       return showAlert(checkoutTexts.notStarted, checkoutTexts.bagChanged);
     }
     if (fromScreen) replaceByPayment();

@@ -2,8 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
-import { type AppDispatch, useAppStore } from '#/core/store';
+import { type TaskTools, useAppStore } from '#/core/store';
 import { setOOSForStaleInventory, setShowOOSErrorToast } from '#/features/cart/cartSlice';
+import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { logFailure } from '#/net';
 import { fetchOutOfStock } from './checkoutApi';
 import { returnToBag } from './checkoutNavigation';
@@ -12,10 +13,11 @@ import type { InventoryLine } from './types';
 const isLowInStock = ({ inventory_data }: InventoryLine) =>
   inventory_data !== undefined && (inventory_data ?? 0) < 3;
 
-/** Marks the lines in the bag and raises its notice. */
-export function reportSoldOut(dispatch: AppDispatch, outOfStockItems: number[]) {
-  dispatch(setOOSForStaleInventory({ outOfStockItems }));
-  dispatch(setShowOOSErrorToast(true));
+/** Marks the lines in the bag, raises its notice, and brings the stock that the bag shows up to date. */
+export function reportSoldOut(store: TaskTools, outOfStockItems: number[]) {
+  store.dispatch(setOOSForStaleInventory({ outOfStockItems }));
+  store.dispatch(setShowOOSErrorToast(true));
+  refreshPurchase(store);
 }
 
 /**
@@ -23,7 +25,7 @@ export function reportSoldOut(dispatch: AppDispatch, outOfStockItems: number[]) 
  * unless one has sold out. Until that action has ended, further ones are ignored.
  */
 export function usePrePaymentChecks(lineItems: InventoryLine[]) {
-  const { dispatch, getState } = useAppStore();
+  const store = useAppStore();
   const navigation = useNavigation();
   const [showLoader, setShowLoader] = useState(false);
 
@@ -35,7 +37,7 @@ export function usePrePaymentChecks(lineItems: InventoryLine[]) {
     addFirebaseEvent(eventName.checkout_low_inventory_check);
     setShowLoader(true);
     try {
-      return await fetchOutOfStock(items, getState().login.loginAccessToken);
+      return await fetchOutOfStock(items, store.getState().login.loginAccessToken);
     } catch (error) {
       // The payment goes on: the services check the stock again when they make the order.
       logFailure('Check Inventory', error);
@@ -49,7 +51,7 @@ export function usePrePaymentChecks(lineItems: InventoryLine[]) {
     const soldOut = await findSoldOut();
     if (!navigation.isFocused()) return;
     if (lineItems.length && !soldOut.length) return onOk();
-    if (soldOut.length) reportSoldOut(dispatch, soldOut);
+    if (soldOut.length) reportSoldOut(store, soldOut);
     returnToBag();
   });
 

@@ -16,7 +16,7 @@ export const couponSlice = createSlice({
   initialState,
   reducers: {
     fetchCouponItem(state, _action: PayloadAction<{ jwtToken: string }>) {
-      state.loading = true;
+      state.loading = !state.couponItemList.length;
       state.hasFailed = false;
     },
     fetchCouponItemSuccess(state, { payload }: PayloadAction<{ coupons: CouponOffer[] }>) {

@@ -6,14 +6,15 @@ import {
   setOpenMultiAreaModal,
   setPinCode,
 } from '#/core/globalSlice';
+import { setMultiItemToLocalStorage } from '#/core/storage';
 import { backgroundTask, on, type RootState, type Worker } from '#/core/store';
 import {
   addressInArea,
   type CurrentAddress,
   keepPosition,
   setCurrentAddressInLocalStorage,
-  setDeliveryPromiseInLocalStorage,
 } from '#/core/utils/places';
+import { keysOfAsyncStorage } from '#/core/vocabulary';
 import type { DeliveryAddress } from '#/features/address/types';
 import { markCartLines } from '#/features/cart/cartSlice';
 import { apiEndPoints, send, statusOf } from '#/net';
@@ -99,7 +100,7 @@ function placeOf(
 
 const newestCheck = (state: RootState) => state.clickPost.checks;
 
-/** Fetches the estimate and updates the promise, the stored place and the bag. */
+/** Fetches the estimate and only then updates the promise, the stored place and the bag, all together. */
 const estimatedDeliveryDateSaga: Worker<DeliveryCheck> = async (check, { dispatch, getState, isCurrent }) => {
   const data = await fetchEstimate(check);
   if (!isCurrent()) return;
@@ -127,8 +128,10 @@ const estimatedDeliveryDateSaga: Worker<DeliveryCheck> = async (check, { dispatc
 
   dispatch(fetchEstimatedDeliveryDateSuccess({ data, pincode }));
   const { area, address } = placeOf(check, pincode, first);
-  setDeliveryPromiseInLocalStorage(pincode, area);
-  setCurrentAddressInLocalStorage(address);
+  if (!check.isRepeat) {
+    setCurrentAddressInLocalStorage(address);
+    setMultiItemToLocalStorage(keysOfAsyncStorage.app, { ...check.choice, pinCode: pincode, area });
+  }
   dispatch(setPinCode(pincode));
   dispatch(setDeliveryPromise({ pincode, areaObj: area, sla: Number(data.sla), edd: data.edd }));
   return setEdd(data);

@@ -1,6 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { DeliveryAddress } from '#/features/address/types';
+import type { AddressId, DeliveryAddress } from '#/features/address/types';
 import type { DeliveryArea, DeliveryEstimate } from './types';
+
+/** What drives the delivery promise: a saved address, a typed pincode or the device's position. */
+export type PlaceChoice = {
+  preference: 'default' | 'pinCode' | 'latLng';
+  /** Empty unless a saved address was chosen. */
+  preferred_address_id: AddressId;
+};
 
 /** A delivery check for a pincode, a position, or a saved address with both. */
 export type DeliveryCheck = {
@@ -15,6 +22,10 @@ export type DeliveryCheck = {
   showMultiAreaModal?: boolean;
   /** Area to keep in the promise, if it belongs to the pincode. */
   defaultArea?: DeliveryArea | null;
+  /** Stored with the place once the check has succeeded. Set by `choosePlace`. */
+  choice?: PlaceChoice;
+  /** The place is the one already chosen: only its estimate is renewed. */
+  isRepeat?: boolean;
 };
 
 const initialState = {

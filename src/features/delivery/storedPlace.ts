@@ -1,52 +1,44 @@
-import { setPinCode } from '#/core/globalSlice';
 import { changeLocalStorageItem, getLocalStorage, getLocalStorageItem } from '#/core/storage';
-import type { AppDispatch } from '#/core/store';
-import { getLocation, setCurrentAddressInLocalStorage } from '#/core/utils/places';
+import { setCurrentAddressInLocalStorage } from '#/core/utils/places';
 import { keysOfAsyncStorage as keys } from '#/core/vocabulary';
+import type { AddressId } from '#/features/address/types';
 import { logFailure } from '#/net/log';
 import { orDefault, withDefaults } from '#/net/shape';
-import { fetchEstimatedDeliveryDate } from './clickPostSlice';
-import type { StoredPromise } from './useLocationService';
+import type { DeliveryArea } from './types';
 
-/** The delivery fields of the stored `app` record; one of the wrong kind counts as absent. */
-export const shapeStoredPromise = ({ pinCode, preference, area }: StoredPromise): StoredPromise => ({
-  pinCode: orDefault(pinCode, '') || undefined,
-  preference: orDefault(preference, '') || undefined,
-  area: typeof area?.area === 'string' ? withDefaults(area, { city: '', state: '', pincode: '' }) : undefined,
-});
+/** The delivery fields of the stored `app` record. */
+export type StoredPlace = {
+  pinCode?: string;
+  area?: DeliveryArea | null;
+  preference?: string;
+  preferred_address_id?: AddressId;
+};
 
-/** Repeats the delivery check for the stored pincode, if there is one. */
-export async function checkStoredPlace(dispatch: AppDispatch) {
-  const [stored, { lat, lon }] = await Promise.all([
-    getLocalStorageItem<StoredPromise>(keys.app).then((record = {}) => shapeStoredPromise(record)),
-    getLocation(),
-  ]);
-  if (!stored.pinCode) return;
-  dispatch(setPinCode(stored.pinCode));
-  dispatch(
-    fetchEstimatedDeliveryDate({
-      pincode: stored.pinCode,
-      lat,
-      long: lon,
-      defaultArea: stored.area,
-      showMultiAreaModal: false,
-      isAreaInfoRequired: false,
-    }),
-  );
-}
-
-/** The preference is written before its check succeeds, so the stored place can still be a saved address, with a name. */
-async function isOwnChoice() {
-  const [preference, name] = await Promise.all([
-    getLocalStorage(keys.app, keys.preference),
+/**
+ * The place that is kept for the next start. Versions up to 3.49.85 stored a preference before its check succeeded. Such
+ * a one counts as none: it has no pincode, or names a typed or found place beside a saved address, which has a name.
+ */
+export async function readStoredPlace(): Promise<StoredPlace> {
+  const [stored = {}, name] = await Promise.all([
+    getLocalStorageItem<StoredPlace>(keys.app),
     getLocalStorage(keys.address, 'name'),
   ]);
-  return !name && (preference === keys.pinCode || preference === keys.latLng);
+  const { area, preferred_address_id } = stored;
+  const pinCode = orDefault(stored.pinCode, '') || undefined;
+  const preference = orDefault(stored.preference, '') || undefined;
+  const isWhole = !!pinCode && (preference === keys.default || !name);
+  return {
+    pinCode,
+    area:
+      typeof area?.area === 'string' ? withDefaults(area, { city: '', state: '', pincode: '' }) : undefined,
+    preference: isWhole ? preference : undefined,
+    preferred_address_id,
+  };
 }
 
 /** Removes the current address and whatever was taken from a saved one. A typed pincode or the device's position stays. */
 export function forgetSavedAddressPlace() {
-  const keepsPlace = isOwnChoice();
+  const keepsPlace = readStoredPlace().then(({ preference }) => !!preference && preference !== keys.default);
   const noPlace = { preference: undefined, pinCode: undefined, area: undefined };
   Promise.all([
     changeLocalStorageItem(keys.app, async (stored) => ({

@@ -1,109 +1,146 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { type AppStore, createStore } from '#/app/store';
 import { requestPermissions } from '#/core/permissions';
+import { dispatchAndWait } from '#/core/store';
 import { findPosition } from '#/platform/position';
 import { inApp } from '#/ui/testing';
+import { testBackend } from '../../../backend/testing';
+import { choosePlace, deliverToAddress, restorePlace } from './choosePlace';
 import { fetchEstimatedDeliveryDate } from './clickPostSlice';
-import { type StoredPromise, useLocationService } from './useLocationService';
+import { readStoredPlace } from './storedPlace';
+import { useLocationService } from './useLocationService';
 
 jest.mock('#/core/permissions', () => ({ requestPermissions: jest.fn() }));
 jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
 
-const area = { area: 'Fort', city: 'Mumbai', pincode: '400001', state: 'Maharashtra' };
-const here = { lat: 18.9, lon: 72.8 };
+const backend = testBackend();
+const path = '/main/orders/delivery-checker/v1';
+const indiranagar = { lat: 12.9784, lon: 77.6408 };
+const address = {
+  id: 7,
+  name: 'Arjun',
+  phone: '9820012345',
+  address1: 'Hill Road',
+  address2: '4',
+  city: 'Mumbai',
+  province: 'Maharashtra',
+  zip: '400050',
+  default: true,
+};
 
 let store: AppStore;
-
-/** Runs the location request; returns the dispatched delivery check. */
-async function locate(record?: StoredPromise) {
+beforeEach(async () => {
+  await AsyncStorage.clear();
   store = createStore();
-  const dispatch = jest.spyOn(store, 'dispatch');
+  jest.mocked(requestPermissions).mockResolvedValue(true);
+  jest.mocked(findPosition).mockResolvedValue(indiranagar);
+});
+
+const kept = async () => Object.fromEntries(await AsyncStorage.multiGet(['app', 'location', 'address']));
+
+async function locate(prompt = false) {
   const { result } = renderHook(useLocationService, { wrapper: inApp(store) });
-  await act(() => result.current.getLocation(record, false));
-  // The position resolves asynchronously.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
-  const check = dispatch.mock.calls
-    .map(([action]) => action as { type: string; payload?: unknown })
-    .find(({ type }) => type === 'clickPost/fetchEstimatedDeliveryDate');
-  return { asked: check?.payload, location: store.getState().global.location };
+  return act(() => result.current.getLocation(undefined, prompt));
 }
 
-const stored = async (key: string) => JSON.parse((await AsyncStorage.getItem(key)) ?? 'null');
+/** Starts the app again with what the device has kept. */
+async function startAgain() {
+  store = createStore();
+  await restorePlace(store);
+  return store.getState().global;
+}
 
-beforeEach(async () => {
-  // No backend is needed: the tests only inspect the dispatched check.
-  await AsyncStorage.clear();
-});
-
-test('a position makes the device the stored preference', async () => {
-  jest.mocked(requestPermissions).mockResolvedValue(true);
-  jest.mocked(findPosition).mockResolvedValue(here);
-
-  expect(await locate({ area, preference: 'latLng' })).toEqual({
-    asked: { lat: 18.9, long: 72.8, showMultiAreaModal: false, defaultArea: area },
-    location: here,
-  });
-  await waitFor(async () =>
-    expect(await stored('app')).toEqual({ preference: 'latLng', preferred_address_id: '' }),
-  );
-  expect(await stored('location')).toEqual({ lat: 18.9, long: 72.8 });
-});
-
-test('a place chosen while the position is pending takes precedence', async () => {
-  jest.mocked(requestPermissions).mockResolvedValue(true);
-  jest.mocked(findPosition).mockImplementation(async () => {
-    store.dispatch(fetchEstimatedDeliveryDate({ pincode: '403001' }));
-    return here;
-  });
-  expect(await locate()).toEqual({ asked: { pincode: '403001' }, location: null });
-  expect(await stored('app')).toBeNull();
-});
-
-describe.each([
-  ['a refusal', () => jest.mocked(requestPermissions).mockResolvedValue(false)],
+const choices: [string, () => Promise<unknown>, string, object][] = [
   [
-    'a position that is not found',
-    () => {
-      jest.mocked(requestPermissions).mockResolvedValue(true);
-      jest.mocked(findPosition).mockRejectedValue(new Error('no position in time'));
-    },
+    'a saved address',
+    () => deliverToAddress(store.dispatch, address),
+    '400050',
+    { preference: 'default', preferred_address_id: 7 },
   ],
-])('after %s', (_, prepare) => {
-  beforeEach(() => {
-    prepare();
-  });
+  [
+    'a typed pincode',
+    () => choosePlace(store.dispatch, 'pinCode', { pincode: '403001' }),
+    '403001',
+    { preference: 'pinCode', preferred_address_id: '' },
+  ],
+  ["the device's position", locate, '560038', { preference: 'latLng', preferred_address_id: '' }],
+];
 
-  test('falls back to the last known position', async () => {
-    await AsyncStorage.setItem('location', '{"lat":0,"long":72.8}');
-    expect(await locate({ pinCode: '400001' })).toEqual({
-      asked: { lat: 0, long: 72.8, showMultiAreaModal: false },
-      location: { lat: 0, lon: 72.8 },
-    });
-    expect(await stored('app')).toBeNull();
-  });
+test.each(choices)(
+  '%s is stored as a whole and found at the next start',
+  async (_, choose, pinCode, choice) => {
+    await choose();
+    expect(await readStoredPlace()).toMatchObject({ pinCode, ...choice });
+    const { location, deliveryPromiseArea } = store.getState().global;
+    expect(await startAgain()).toMatchObject({ pinCode, location, deliveryPromiseArea });
+  },
+);
 
-  test('then the last pincode, unless the shopper has chosen something else', async () => {
-    expect((await locate({ pinCode: '400001', area })).asked).toEqual({
-      pincode: '400001',
-      showMultiAreaModal: false,
-      defaultArea: area,
-    });
-    expect((await locate({ pinCode: '400001', preference: 'latLng' })).asked).toBeUndefined();
-    expect((await locate()).asked).toBeUndefined();
-  });
+test.each(choices)('%s changes nothing when its check is refused or fails', async (_, choose) => {
+  await choosePlace(store.dispatch, 'pinCode', { pincode: '560034', showMultiAreaModal: false });
+  const [before, keptBefore] = [store.getState().global, await kept()];
+  for (const status of [422, 503]) {
+    backend.fail(path, status);
+    await choose();
+    expect(store.getState().global).toEqual(before);
+    expect(await kept()).toEqual(keptBefore);
+  }
+});
+
+test('a choice that the end of the app interrupts changes nothing', async () => {
+  await deliverToAddress(store.dispatch, address);
+  const keptBefore = await kept();
+  backend.fail(path, 'hang');
+  choosePlace(store.dispatch, 'pinCode', { pincode: '403001' });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(await kept()).toEqual(keptBefore);
+});
+
+test('a repeated check renews the estimate and leaves the place as it was chosen', async () => {
+  await deliverToAddress(store.dispatch, address);
+  const keptBefore = await kept();
+  const { deliveryPromiseArea } = store.getState().global;
+  const again = await startAgain();
+  expect(again).toMatchObject({ deliveryPromiseArea, openMultiAreaModal: false });
+  expect(again.deliverySla).not.toBe('');
+  expect(await kept()).toEqual(keptBefore);
+});
+
+test.each([
+  ['a preference without a pincode', { preference: 'pinCode' }, null],
+  ['a typed pincode beside a saved address', { preference: 'pinCode', pinCode: '400050' }, address],
+])('%s, which earlier versions left behind, counts as no preference', async (_, app, current) => {
+  await AsyncStorage.multiSet([
+    ['app', JSON.stringify(app)],
+    ['address', JSON.stringify(current)],
+  ]);
+  expect((await readStoredPlace()).preference).toBeUndefined();
+});
+
+test.each([
+  ['refused', () => jest.mocked(requestPermissions).mockResolvedValue(false)],
+  ['not found', () => jest.mocked(findPosition).mockRejectedValue(new Error('no position in time'))],
+])('a position that is %s keeps the last place, and asks for its estimate once', async (_, prepare) => {
+  await choosePlace(store.dispatch, 'latLng', { lat: indiranagar.lat, long: indiranagar.lon });
+  store = createStore();
+  prepare();
+  expect(await locate()).toMatchObject({ status: 'success' });
+  expect(store.getState().global.pinCode).toBe('560038');
+  expect(await locate()).toBeUndefined();
+  expect(findPosition).not.toHaveBeenCalledWith(true);
 });
 
 test.each([true, false])(
   'a pincode typed during the prompt stays when it is answered with %s',
   async (isAllowed) => {
-    await AsyncStorage.setItem('location', JSON.stringify({ lat: 12.9, long: 77.6 }));
-    jest.mocked(findPosition).mockResolvedValue(here);
+    let typed: Promise<unknown> = Promise.resolve();
     jest.mocked(requestPermissions).mockImplementation(async () => {
-      store.dispatch(fetchEstimatedDeliveryDate({ pincode: '403001' }));
+      typed = dispatchAndWait(store.dispatch, fetchEstimatedDeliveryDate({ pincode: '403001' }));
       return isAllowed;
     });
-    expect(await locate()).toEqual({ asked: { pincode: '403001' }, location: null });
-    expect(store.getState().clickPost.checks).toBe(1);
+    await locate();
+    await typed;
+    expect(store.getState()).toMatchObject({ global: { pinCode: '403001' }, clickPost: { checks: 1 } });
   },
 );

@@ -5,7 +5,7 @@ import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { selectCartTotals } from '#/features/cart/prices';
-import { deliverToAddress } from '#/features/delivery/deliverToAddress';
+import { choosePlace, deliverToAddress } from '#/features/delivery/choosePlace';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { showAlert } from '#/platform/showAlert';
 import { InApp } from '#/ui/testing';
@@ -289,10 +289,9 @@ describe('address step', () => {
     expect(getRouteName()).toBe('CartScreen');
   });
 
-  test('a complete address without an id goes through the form', async () => {
-    await openBag([oxford]);
-    // The stored current address is a full copy of `home`, less its id.
-    await setMultiItemToLocalStorage('app', { preference: 'pinCode', preferred_address_id: '' });
+  test('a place that is not saved goes through the form', async () => {
+    const { store } = await openBag([oxford]);
+    await act(() => choosePlace(store.dispatch, 'pinCode', { pincode: home.zip }));
     act(() => navigate('SavedAddress'));
     await screen.findByText('Current Address');
     await press('Deliver Here');

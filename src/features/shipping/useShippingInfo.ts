@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useAppSelector } from '#/core/store';
 import type { CartLine } from '#/features/cart/types';
 import type { ShippingItem, ShippingRequest } from '#/features/checkout/types';
@@ -28,23 +28,35 @@ export function useShippingInfo() {
   const current = result?.request === request ? result : undefined;
   const loading = !!request && !current;
 
+  const load = useCallback(
+    (asked: ShippingRequest) =>
+      quickComApi
+        .getShippingInfo(asked, jwtToken)
+        .then(separateByDeliveryType)
+        .catch((error) => void logFailure('Shipping Info', error)),
+    [jwtToken],
+  );
+
   useEffect(() => {
     if (!request || !loading) return;
     let isCurrent = true;
-    quickComApi
-      .getShippingInfo(request, jwtToken)
-      .then(separateByDeliveryType)
-      .catch((error) => void logFailure('Shipping Info', error))
-      .then((shipments) => isCurrent && setResult({ request, shipments }));
+    load(request).then((shipments) => isCurrent && setResult({ request, shipments }));
     return () => {
       isCurrent = false;
     };
-  }, [request, loading, jwtToken]);
+  }, [request, loading, load]);
 
   return {
     loading,
     shipments: current?.shipments,
     hasFailed: !!current && !current.shipments,
     retry: () => setResult(undefined),
+    /** Repeats a failed request without taking the page away. Resolves to whether the shipments are there now. */
+    async loadAgain() {
+      if (!request) return false;
+      const shipments = await load(request);
+      if (shipments) setResult({ request, shipments });
+      return !!shipments;
+    },
   };
 }

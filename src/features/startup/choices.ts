@@ -1,14 +1,12 @@
 import type { GridName } from '#/core/globalSlice';
 import { getLocalStorageItem } from '#/core/storage';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
-import type { DeliveryAddress } from '#/features/address/types';
-import { shapeStoredPromise } from '#/features/delivery/storedPlace';
-import type { StoredPromise } from '#/features/delivery/useLocationService';
+import { readStoredPlace, type StoredPlace } from '#/features/delivery/storedPlace';
 import { gridData } from '#/features/listing/grids';
 import { withDefaults } from '#/net/shape';
 
 /** Preferences from earlier runs, stored in the `app` record. */
-export type StoredChoices = StoredPromise &
+export type StoredChoices = StoredPlace &
   Partial<{
     useSystemTheme: boolean;
     theme: string;
@@ -17,7 +15,6 @@ export type StoredChoices = StoredPromise &
     plpGrid: GridName;
     newArrivalsGrid: GridName;
     luckySizeGrid: GridName;
-    preferred_address_id: DeliveryAddress['id'];
   }>;
 
 const knownGrid = (grid?: GridName) => gridData.find(({ name }) => name === grid)?.name;
@@ -27,7 +24,7 @@ export async function readChoices(): Promise<StoredChoices> {
   const choices = withDefaults(stored, { useSystemTheme: false, isPlusStore: false, sound: false });
   return {
     ...choices,
-    ...shapeStoredPromise(choices),
+    ...(await readStoredPlace()),
     plpGrid: knownGrid(choices.plpGrid),
     newArrivalsGrid: knownGrid(choices.newArrivalsGrid),
     luckySizeGrid: knownGrid(choices.luckySizeGrid),

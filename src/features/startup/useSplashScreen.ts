@@ -22,12 +22,16 @@ import {
 
 const splashTime = 2000;
 
-async function fetchOtherInfo(store: TaskTools, locationService: ReturnType<typeof useLocationService>) {
+async function fetchOtherInfo(
+  store: TaskTools,
+  locationService: ReturnType<typeof useLocationService>,
+  onPlaceSought: () => void,
+) {
   // Read again: the shopper may have changed a choice since the start.
   const choices = await readChoices();
   store.dispatch(fetchHomeStaticBanners());
   restoreChoices(store, choices);
-  attempt('delivery', fetchDeliveryPromise(store, locationService));
+  attempt('delivery', fetchDeliveryPromise(store, locationService)).then(onPlaceSought);
   const token = store.getState().login.loginAccessToken;
   if (token) onUserLogin(store.dispatch, token);
   loadShop(store, !!choices.isPlusStore);
@@ -44,6 +48,7 @@ export function useSplashScreen() {
   const [isSplashVisible, setSplashVisible] = useState(true);
   const [isHomePageLoading, setHomePageLoading] = useState(true);
   const [isFeaturedCategoriesLoading, setFeaturedCategoriesLoading] = useState(true);
+  const [isPlaceSought, setPlaceSought] = useState(false);
 
   const fetchFeaturedCategory = useCallback(
     async (isPlusStore: boolean) => {
@@ -57,7 +62,7 @@ export function useSplashScreen() {
   const fetchOtherData = useCallback(
     async (isPlusStore: boolean) => {
       await Promise.all([attempt('message bar', loadMessageBar(store)), fetchFeaturedCategory(isPlusStore)]);
-      await fetchOtherInfo(store, locationService);
+      await fetchOtherInfo(store, locationService, () => setPlaceSought(true));
     },
     [store, locationService, fetchFeaturedCategory],
   );
@@ -99,8 +104,8 @@ export function useSplashScreen() {
   const addresses = useAppSelector((state) => state.savedAddress.savedAddressList);
   // biome-ignore lint/correctness/useExhaustiveDependencies: also runs when only the default address changes
   useEffect(() => {
-    attempt('saved address', getEDD(store.dispatch, addresses));
-  }, [store, addresses, defaultPinCode]);
+    if (isPlaceSought) attempt('saved address', getEDD(store));
+  }, [store, isPlaceSought, addresses, defaultPinCode]);
 
   return {
     /** The splash screen is still in front of the home screen. */

@@ -28,6 +28,8 @@ export type CartCardProps = {
   /** A change of this line is running. */
   isLoading?: boolean;
   isOutOfStock?: boolean;
+  /** Of an out-of-stock line: a smaller quantity can still be bought. */
+  unitsLeft?: number;
 };
 
 /** Only primitives, so that a card re-renders when its own figures change and not with every total. */
@@ -87,7 +89,7 @@ function CouponExclusion() {
 
 /** One line of the bag, or one entry of the wishlist. */
 export function CartCard(props: CartCardProps) {
-  const { moveTo, productDetails, cartItem, isLoading = false, isOutOfStock = false } = props;
+  const { moveTo, productDetails, cartItem, isLoading = false, isOutOfStock = false, unitsLeft = 0 } = props;
   const palette = usePalette();
   const styles = CartCardStyles(palette);
   const store = useAppStore();
@@ -99,6 +101,7 @@ export function CartCard(props: CartCardProps) {
   const isAnnounced = useAppSelector((state) => state.wtw.launchingSoonSkus2.includes(productId));
   const isOfferOver = useAppSelector((state) => displayDroppingSoon(state.wtw.launchingSoonOfferDetails));
   const isQuantityFixed = figures.isFree || figures.isStreakGift;
+  const isSoldOut = isOutOfStock && !unitsLeft;
 
   function setCurrentProduct() {
     store.dispatch(
@@ -137,7 +140,7 @@ export function CartCard(props: CartCardProps) {
         productId={productId}
         product={productDetails}
         isBeforeLaunch={offer.isLaunchingSoon}
-        isBlocked={isOutOfStock && !isAnnounced}
+        isBlocked={isSoldOut && !isAnnounced}
         onPress={figures.isFree ? undefined : () => push(navigationRoutes.PDP, { productId })}
       />
       <View style={styles.details}>
@@ -152,17 +155,18 @@ export function CartCard(props: CartCardProps) {
         {isBagLine && (
           <Touchable
             accessibilityLabel={`Quantity of ${title}: ${quantity}`}
-            disabled={isOutOfStock || isQuantityFixed || isLoading}
+            disabled={isSoldOut || isQuantityFixed || isLoading}
             hitSlop={8}
             onPress={onPressQuantity}
             style={styles.quantity}
           >
-            <Text variant="textRegular12" style={isOutOfStock && styles.muted}>{`QTY | ${quantity} `}</Text>
+            <Text variant="textRegular12" style={isSoldOut && styles.muted}>{`QTY | ${quantity} `}</Text>
             {!isQuantityFixed && (
               <SvgIcon name="ArrowDownSvg" width={15} height={15} primaryColor={palette.primaryText} />
             )}
           </Touchable>
         )}
+        {isOutOfStock && !isSoldOut && accent(`Only ${unitsLeft} left. Please choose fewer`)}
         {figures.isStreakGift && figures.shortfall > 0 && (
           <Text variant="textRegular10">
             Get this for {accent('free')} by shopping for {accent(`₹${figures.shortfall}`)} more

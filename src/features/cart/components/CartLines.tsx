@@ -45,6 +45,7 @@ const Line = memo(function Line({ line, quantitySheet }: LineProps) {
       productDetails={line}
       cartItem={line}
       isOutOfStock={line.isOutOfStock}
+      unitsLeft={line.unitsLeft}
       isLoading={isDeleting || isChanging}
       onDelete={onDelete}
       onPressAddToCart={move}

@@ -13,20 +13,25 @@ import { useDeliveryCheck } from '#/features/address/useDeliveryCheck';
 import { checkIsAddressValid, useUserPreferenceHook } from '#/features/address/useUserPreferenceHook';
 import { setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
-import { deliverToAddressIfNoneChosen } from '#/features/delivery/deliverToAddress';
+import { renewPurchase } from '#/features/cart/refreshPurchase';
+import { deliverToAddressIfNoneChosen } from '#/features/delivery/choosePlace';
 import { showAlert } from '#/platform/showAlert';
 import { Text, Touchable } from '#/ui';
 import { useInFront } from '#/ui/hooks/useInFront';
 import { checkoutTexts } from '../checkoutTexts';
 import { payTitle } from '../paymentMethods';
+import type { ShippingItem } from '../types';
 import { useCheckoutStart } from '../useCheckoutStart';
+import { reportSoldOut } from '../usePrePaymentChecks';
 import { CartFooterStyles } from './CartFooterStyles';
 import { CheckoutButton } from './CheckoutButton';
 
 type Props = {
-  /** Some lines cannot be delivered: a press only raises the out-of-stock notice. */
-  disableTap?: boolean;
+  /** Lines that cannot be delivered: a press marks them and raises the out-of-stock notice. */
+  unavailable?: ShippingItem[];
   fromShipping?: boolean;
+  /** Runs before the order is started, and resolves to whether it may be. */
+  prepare?: () => Promise<boolean>;
 };
 
 /** Undefined when the preferred address no longer exists: the shopper must choose again. */
@@ -40,9 +45,10 @@ const addressLine = ({ address2, address1, city, province, zip }: AddressChoice)
   `${[address2, address1, city, province].filter(Boolean).join(', ')} , ${zip}`;
 
 /** The delivery address and the pay button under the bag and the shipping page. */
-export function CartFooter({ disableTap = false, fromShipping = false }: Props) {
+export function CartFooter({ unavailable = [], fromShipping = false, prepare }: Props) {
   const styles = CartFooterStyles(usePalette());
-  const { dispatch, getState } = useAppStore();
+  const store = useAppStore();
+  const { dispatch, getState } = store;
   const isShown = useInFront();
   const isInFront = useLatest(isShown);
   const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
@@ -74,6 +80,17 @@ export function CartFooter({ disableTap = false, fromShipping = false }: Props) 
   const [goOn, isPreparing] = useSingleFlight(async () => {
     await afterPaint();
     if (!isInFront.current) return;
+    if (unavailable.length) {
+      return reportSoldOut(
+        store,
+        unavailable.map((item) => item.variant_id),
+      );
+    }
+    // Nothing is refused over an old or failed fact.
+    if (selectCartTotals(getState()).hasOOSProducts) await renewPurchase(store);
+    if (!isInFront.current) return;
+    if (selectCartTotals(getState()).hasOOSProducts) return void dispatch(setShowOOSErrorToast(true));
+    if (!getState().global.userId) return void askToSignIn();
     if (currentAddress) return navigate(routes.NewAddressPage, { savedAddress: currentAddress });
     if (!(await loadAddresses())) return;
     const saved = selectSavedChoice(getState(), preferredAddressId);
@@ -88,15 +105,10 @@ export function CartFooter({ disableTap = false, fromShipping = false }: Props) 
       return navigate(routes.NewAddressPage, { savedAddress: saved });
     }
     if (hasQuickComProducts && !fromShipping) return navigate(routes.Shipping);
+    if (prepare && !(await prepare())) return;
     // Not awaited: an order paid from the wallet keeps this pending while its own page is open.
     startCheckout(saved);
   });
-
-  function pay() {
-    const state = getState();
-    if (disableTap || selectCartTotals(state).hasOOSProducts) return dispatch(setShowOOSErrorToast(true));
-    return state.global.userId ? goOn() : askToSignIn();
-  }
 
   const address = loading ? undefined : (currentAddress ?? savedChoice);
   const isWorking = isBusy || isPreparing || loading;
@@ -119,7 +131,7 @@ export function CartFooter({ disableTap = false, fromShipping = false }: Props) 
           )}
         </View>
       )}
-      <CheckoutButton title={payTitle(grandTotal)} isWorking={isWorking} onPress={pay} />
+      <CheckoutButton title={payTitle(grandTotal)} isWorking={isWorking} onPress={goOn} />
     </View>
   );
 }

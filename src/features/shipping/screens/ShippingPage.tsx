@@ -1,12 +1,17 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, View } from 'react-native';
-import { usePalette } from '#/core/store';
+import { useOnShown } from '#/core/hooks/useOnReturn';
+import { useAppStore, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
+import { setIsQuickComSelected } from '#/features/cart/cartSlice';
 import { StockNotice } from '#/features/cart/components/StockNotice';
+import { renewPurchase } from '#/features/cart/refreshPurchase';
+import { reachOf, stockFlags } from '#/features/cart/stock';
 import { CartFooter } from '#/features/checkout/components/CartFooter';
 import type { ShippingItem } from '#/features/checkout/types';
 import { QuickInfoModalContent } from '#/features/delivery/components/QuickInfoModal';
+import { showAlert } from '#/platform/showAlert';
 import { LoadFailed, NavHeader, SvgIcon, Text } from '#/ui';
 import { PackageSheet } from '../components/PackageSheet';
 import { ShippingCard } from '../components/ShippingCard';
@@ -15,13 +20,36 @@ import { shipmentCount } from '../shipments';
 import { useQuickChoice } from '../useQuickChoice';
 import { useShippingInfo } from '../useShippingInfo';
 
+const notLoaded = 'Could not load the delivery options.';
+
 /** The step between address and payment for a bag with quick-delivery lines. */
 export function ShippingPage() {
   const palette = usePalette();
   const styles = ShippingStyles(palette);
-  const { loading, shipments, hasFailed, retry } = useShippingInfo();
+  const store = useAppStore();
+  const { loading, shipments, hasFailed, retry, loadAgain } = useShippingInfo();
   const handleQuickComSelect = useQuickChoice(shipments);
   const [sheetItems, setSheetItems] = useState<ShippingItem[]>();
+
+  useOnShown(() => void renewPurchase(store));
+
+  /**
+   * Without shipments their request is repeated first, since a fee may come with them. If it fails again, goods that
+   * standard delivery can bring go free.
+   */
+  async function prepareOrder() {
+    if (!hasFailed) return true;
+    if (await loadAgain()) return false;
+    const { dispatch, getState } = store;
+    const withoutQuick = { ...reachOf(getState()), isQCEligible: false };
+    const { cartProductList: lines } = getState().cart;
+    if (lines.every((line) => !stockFlags(line, withoutQuick).isOutOfStock)) {
+      dispatch(setIsQuickComSelected(null));
+      return true;
+    }
+    showAlert(notLoaded, 'Please check your connection and try again.');
+    return false;
+  }
 
   const header = <NavHeader headerTitle="SHIPPING" headerRight={false} />;
   if (loading) {
@@ -58,7 +86,7 @@ export function ShippingPage() {
         {shipments && (
           <ShippingCard shipments={shipments} onSelect={handleQuickComSelect} onImageClick={setSheetItems} />
         )}
-        {hasFailed && <LoadFailed message="Could not load the delivery options." onRetry={retry} />}
+        {hasFailed && <LoadFailed message={notLoaded} onRetry={retry} />}
         <View style={styles.info}>
           <Text variant="textBold14" accessibilityRole="header" style={styles.centred}>
             About QUICK orders
@@ -67,7 +95,7 @@ export function ShippingPage() {
         </View>
       </ScrollView>
       <StockNotice />
-      <CartFooter fromShipping disableTap={!!shipments?.unavailable.length} />
+      <CartFooter fromShipping unavailable={shipments?.unavailable.flat()} prepare={prepareOrder} />
       <PackageSheet items={sheetItems} close={() => setSheetItems(undefined)} />
     </View>
   );
