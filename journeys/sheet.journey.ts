@@ -26,6 +26,18 @@ journey('A shopper dismisses a sheet by dragging its content down', async ({ pag
   await sheet.waitFor({ state: 'detached' });
 });
 
+journey('A double tap beside a sheet closes it, and opens nothing below it', async ({ page }) => {
+  // Without animations, the sheet is gone at the second tap.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.reload();
+  await page.getByRole('button', { name: 'Remind me when the sale starts' }).waitFor();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByText('Login Or Signup').waitFor();
+  await page.mouse.click(200, 300, { clickCount: 2, delay: 50 });
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Remind me when the sale starts' }).click();
+});
+
 journey(
   "The browser's back button closes the topmost sheet before it leaves a screen",
   async ({ page, backend }) => {

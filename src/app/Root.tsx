@@ -1,10 +1,11 @@
-import { lazy, Suspense, useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { recordLog } from '#/core/analytics';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { applySystemTheme } from '#/core/theme';
+import { SignInSheet } from '#/features/account/components/login/SignInSheet';
 import { fetchCartItem } from '#/features/cart/cartSlice';
 import { usePriceClock } from '#/features/cart/usePriceClock';
 import { TestPaymentHost } from '#/features/checkout/components/testPayment/TestPaymentHost';
@@ -15,14 +16,11 @@ import { ErrorFallback } from '#/features/startup/components/ErrorFallback';
 import { resetLaunch } from '#/features/startup/launch';
 import { SiteLoginCleaner } from '#/features/support/components/SiteLoginCleaner';
 import { useDeviceColourScheme } from '#/platform/colourScheme';
+import { TapShield } from '#/ui/hooks/TapShield';
 import { AlertHost } from '#/ui/organisms/AlertHost/AlertHost';
 import { Router } from './navigation/Router';
 import { NotificationNudge } from './overlays/NotificationNudge';
 import { startApp } from './startSteps';
-
-const LoginModal = lazy(() =>
-  import('#/features/account/components/login/LoginModal').then((module) => ({ default: module.LoginModal })),
-);
 
 const logError = (error: unknown, { componentStack }: { componentStack?: string | null }) =>
   recordLog('Error', `${error instanceof Error ? error.message : error} === ${componentStack}`);
@@ -66,17 +64,14 @@ export function Root() {
     >
       <GestureHandlerRootView style={styles.fill}>
         <Router />
-        {asksForSignIn && (
-          <Suspense>
-            <LoginModal />
-          </Suspense>
-        )}
+        {asksForSignIn && <SignInSheet />}
         {showAppUpdateScreen && <AppUpdate />}
         {showNotificationNudge && <NotificationNudge />}
         <SaleNotifyToast />
         <TestPaymentHost />
         <SiteLoginCleaner />
         <AlertHost />
+        <TapShield />
       </GestureHandlerRootView>
     </ErrorBoundary>
   );

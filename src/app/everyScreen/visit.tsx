@@ -24,12 +24,6 @@ function StartOnly() {
 const mockScreen = (name: ScreenName) => (name === 'Home' && !isHomeWanted ? StartOnly : screens[name]());
 jest.mock('../navigation/openScreen', () => ({ openScreen: (name: ScreenName) => () => mockScreen(name) }));
 
-// Jest cannot run the `import()` of the sign-in sheet, the app's only lazy component.
-jest.mock('react', () => ({
-  ...jest.requireActual('react'),
-  lazy: () => require('#/features/account/components/login/LoginModal').LoginModal,
-}));
-
 const garbage = /NaN|\bundefined\b|\bnull\b|Invalid Date|Infinity|\[object Object\]/;
 const backControl = /^(go back|back|close.*|continue shopping|track gig progress)$/i;
 /** The confirmation of a payment is the longest wait, at two minutes. */

@@ -1,7 +1,7 @@
-import { type ComponentType, lazy, Suspense } from 'react';
-import { ActivityIndicator } from 'react-native';
-import { usePalette } from '#/core/store';
-import { loadChunk } from '#/platform/loadChunk';
+import type { ComponentType } from 'react';
+import { goBack } from '#/core/navigation';
+import { ErrorScreen, errorScreenTypes } from '#/ui';
+import { deferred, Placeholder } from '#/ui/deferred.web';
 import { store } from '../store';
 import type { Screen, ScreenName } from './screens';
 
@@ -10,48 +10,48 @@ const loaded: Partial<Record<ScreenName, Screen>> = {
   Home: () => require('#/features/home/screens/Home').Home,
 };
 
-const loadBrowsing = loadChunk('screens', async () => {
+const loadBrowsing = async () => {
   Object.assign(loaded, (await import('./browsingScreens')).browsingScreens);
-});
-const loadCustomer = loadChunk('screens', async () => {
+};
+const loadCustomer = async () => {
   Object.assign(loaded, (await import('./customerScreens')).customerScreens);
-});
+};
 
-/** The customer's screens are fetched ahead only for a shopper who is about to need them. */
-function prefetchForCustomer() {
-  const { login, cart } = store.getState();
-  if (login.loginAccessToken || cart.quantity) loadCustomer();
-}
+/** Opening a screen asks again for what could not be fetched ahead. */
+const ignore = () => {};
 
 setTimeout(async () => {
-  await loadBrowsing();
+  await loadBrowsing().catch(ignore);
+  /** The customer's screens are fetched ahead only for a shopper who is about to need them. */
+  const prefetchForCustomer = () => {
+    const { login, cart } = store.getState();
+    if (!login.loginAccessToken && !cart.quantity) return;
+    unsubscribe();
+    loadCustomer().catch(ignore);
+  };
+  const unsubscribe = store.subscribe(prefetchForCustomer);
   prefetchForCustomer();
-  store.subscribe(prefetchForCustomer);
 }, 2000);
 
 async function fetchScreen(name: ScreenName) {
-  await loadBrowsing();
+  if (!loaded[name]) await loadBrowsing();
   if (!loaded[name]) await loadCustomer();
   return (loaded[name] as Screen)();
 }
 
-function Loading() {
-  return <ActivityIndicator aria-label="Loading" color={usePalette().primaryText} style={{ flex: 1 }} />;
-}
-
-function openedEarly(name: ScreenName, isOverlay: boolean): ComponentType {
-  const Lazy = lazy(async () => ({ default: await fetchScreen(name) }));
-  return () => (
-    <Suspense fallback={isOverlay ? null : <Loading />}>
-      <Lazy />
-    </Suspense>
+const Waiting = ({ onRetry }: { onRetry?: () => void }) =>
+  onRetry ? (
+    <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={onRetry} onClose={goBack} />
+  ) : (
+    <Placeholder />
   );
-}
+const Nothing = () => null;
 
 const opened: Partial<Record<ScreenName, ComponentType>> = {};
 
 export const openScreen = (name: ScreenName) => () => {
   // Cache the component: a new identity would remount the screen.
-  opened[name] ??= loaded[name]?.() ?? openedEarly(name, name.startsWith('Floating'));
+  opened[name] ??=
+    loaded[name]?.() ?? deferred(() => fetchScreen(name), name.startsWith('Floating') ? Nothing : Waiting);
   return opened[name];
 };

@@ -144,8 +144,7 @@ function Sheet({
   if (!isMounted) return null;
   return (
     <>
-      {/* While closing, it absorbs the second tap of a double tap, which would hit the screen below. */}
-      <Animated.View style={[styles.backdrop, backdropStyle]} pointerEvents={isOpen ? 'auto' : 'box-only'}>
+      <Animated.View style={[styles.backdrop, backdropStyle]} pointerEvents={isOpen ? 'auto' : 'none'}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Close"

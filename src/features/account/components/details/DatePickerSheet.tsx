@@ -1,13 +1,10 @@
-import { type ComponentProps, type ComponentType, useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { usePalette } from '#/core/store';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { s, vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
-import { logFailure } from '#/net';
-import { AnimatedBottomSheet, LoadFailed, Text } from '#/ui';
+import { AnimatedBottomSheet, Text } from '#/ui';
 import { ActionButton } from '../ActionButton';
-import type { Calendar } from './Calendar';
-import { loadCalendar } from './loadCalendar';
+import { LazyCalendar } from './LazyCalendar';
 
 export type DateField = 'birth_date' | 'anniv_date';
 
@@ -15,29 +12,6 @@ export const dateLabels: Record<DateField, string> = {
   birth_date: stringConstants.dateOfBirth,
   anniv_date: stringConstants.anniversary,
 };
-
-type CalendarProps = ComponentProps<typeof Calendar>;
-
-/** Not `lazy()`: that keeps a failed download for good and takes the whole app to its error page. */
-function LazyCalendar(props: CalendarProps) {
-  const { primaryText } = usePalette();
-  const [loaded, setLoaded] = useState<{ Calendar: ComponentType<CalendarProps> } | 'failed'>();
-  const load = useCallback(() => {
-    setLoaded(undefined);
-    loadCalendar().then(setLoaded, (error) => {
-      logFailure('calendar', error);
-      setLoaded('failed');
-    });
-  }, []);
-  useEffect(load, [load]);
-
-  if (loaded === 'failed') return <LoadFailed message="We could not load the calendar." onRetry={load} />;
-  return loaded ? (
-    <loaded.Calendar {...props} />
-  ) : (
-    <ActivityIndicator color={primaryText} style={styles.fill} />
-  );
-}
 
 type Props = {
   /** The field that is being picked; the sheet is closed without one. */

@@ -1,23 +1,18 @@
-import { lazy, Suspense, useState } from 'react';
-import { ErrorBoundary } from 'react-error-boundary';
-import { closePaymentSheet, type PaymentSheet, usePaymentSheet } from '#/platform/testPayment';
+import type { ComponentProps } from 'react';
+import { closePaymentSheet, usePaymentSheet } from '#/platform/testPayment';
+import { AnimatedBottomSheet } from '#/ui';
+import { deferred, Placeholder } from '#/ui/deferred.web';
 
-function LazySheet(sheet: PaymentSheet) {
-  // `lazy` caches a failed download, so each payment gets its own.
-  const [Sheet] = useState(() =>
-    lazy(async () => ({ default: (await import('./TestPaymentSheet')).TestPaymentSheet })),
-  );
-  return (
-    <ErrorBoundary fallback={null} onError={closePaymentSheet}>
-      <Suspense>
-        <Sheet {...sheet} />
-      </Suspense>
-    </ErrorBoundary>
-  );
-}
+const Waiting = (props: ComponentProps<typeof Placeholder>) => (
+  <AnimatedBottomSheet isOpen backdropOnPress={closePaymentSheet} height={300} needHeightTransition={false}>
+    <Placeholder {...props} />
+  </AnimatedBottomSheet>
+);
 
 /** Keeps the sheet out of the first bundle. */
+const TestPaymentSheet = deferred(async () => (await import('./TestPaymentSheet')).TestPaymentSheet, Waiting);
+
 export function TestPaymentHost() {
   const sheet = usePaymentSheet();
-  return sheet ? <LazySheet {...sheet} /> : null;
+  return sheet ? <TestPaymentSheet {...sheet} /> : null;
 }

@@ -1,0 +1,1 @@
+export { Calendar as LazyCalendar } from './Calendar';

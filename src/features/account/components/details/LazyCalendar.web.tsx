@@ -1,0 +1,3 @@
+import { deferred } from '#/ui/deferred.web';
+
+export const LazyCalendar = deferred(async () => (await import('./Calendar')).Calendar);

@@ -1,0 +1,1 @@
+export { LoginModal as SignInSheet } from './LoginModal';
