@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { SvgIcon } from '#/icons';
@@ -66,18 +66,21 @@ export function ErrorScreen({ type, onRetry, onClose }: ErrorScreenProps) {
     ...(onClose && { secondaryButtonTitle: 'Close', onPressSecondaryButton: onClose }),
   };
 
+  // Long searches can need more lines than a small phone has room for.
+  const Message = data.showTrendingChips ? ScrollView : View;
+
   return (
     <View style={styles.screen}>
       {data.showHeader && <NavHeader headerRight={false} />}
       <View style={styles.column}>
-        <View style={styles.message}>
+        <Message style={styles.message}>
           <Picture {...data} />
           <Text variant="title2" uppercase accessibilityRole="header" style={styles.title}>
             {data.title}
           </Text>
           <Description {...data} />
           {data.showTrendingChips && <TrendingSearches />}
-        </View>
+        </Message>
         <View style={styles.buttons}>
           {!!data.secondaryButtonTitle && (
             <TextButton
