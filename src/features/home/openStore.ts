@@ -6,11 +6,21 @@ import { fetchShopList } from '#/features/shop/shopSlice';
 import { logFailure } from '#/net/log';
 import { showAlert } from '#/platform/showAlert';
 import { fetchFeaturedCategories, fetchHeroCarouselData } from './homeApi';
-import { setFeaturedCategories, setHeroCarouselData, setRefetchNP } from './homeSlice';
+import { setFeaturedCategories, setHeroCarouselData, setIsHomeLoading, setRefetchNP } from './homeSlice';
 
-/** Switches stores once the other store's home data has loaded; shows an error otherwise. */
-export async function openStore(dispatch: AppDispatch, isPlusStore: boolean, isXUser: boolean) {
+/**
+ * Switches stores once the other store's home data has loaded; shows an error otherwise. Resolves to whether it did.
+ * The home screen shows its loader meanwhile, so that nothing changes under a tap.
+ */
+export async function openStore(
+  dispatch: AppDispatch,
+  isPlusStore: boolean,
+  isXUser: boolean,
+  started?: Promise<unknown>,
+) {
+  dispatch(setIsHomeLoading(true));
   try {
+    await started;
     const [tiles, categories] = await Promise.all([
       fetchHeroCarouselData(isPlusStore),
       fetchFeaturedCategories(isPlusStore),
@@ -21,8 +31,12 @@ export async function openStore(dispatch: AppDispatch, isPlusStore: boolean, isX
     dispatch(setHeroCarouselData(tiles));
     dispatch(setFeaturedCategories({ data: categories }));
     updateLocalStorageItem(keysOfAsyncStorage.app, keysOfAsyncStorage.isPlusStore, isPlusStore);
+    return true;
   } catch (error) {
     logFailure('Error switching store:', error);
     showAlert('That did not work', 'We could not open the other store. Please try again.');
+    return false;
+  } finally {
+    dispatch(setIsHomeLoading(false));
   }
 }

@@ -2,7 +2,6 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate } from '#/core/navigation';
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
-import { setIsHomeLoading } from './homeSlice';
 import { openStore } from './openStore';
 
 /** Switches between the regular store and the plus store. */
@@ -13,9 +12,7 @@ export function usePlusStore(fromProfile = false) {
 
   async function switchStore() {
     navigate(navigationRoutes.Home);
-    dispatch(setIsHomeLoading(true));
     await openStore(dispatch, !isPlusStore, isXUser);
-    dispatch(setIsHomeLoading(false));
     const tapped = isPlusStore ? eventName.tap_exit_plus_store : eventName.tap_enter_plus_store;
     addFirebaseEvent(fromProfile ? eventName.profile_enter_plus_store : tapped);
   }

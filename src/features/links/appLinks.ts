@@ -3,7 +3,7 @@ import { navigate, push } from '#/core/navigation';
 import type { AppDispatch } from '#/core/store';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import type { Link } from './link';
-import { navigateToNPS } from './login';
+import { openFeedback } from './login';
 import { openCapsule, openCollection, openLaunchingSoon, openNewPage, to } from './pages';
 
 type Opens = (link: Link, dispatch: AppDispatch) => unknown;
@@ -23,11 +23,7 @@ const paths = new Map<string, Opens>([
   ['festive-sale', to(routes.SaleHome)],
   ['sale', to(routes.SaleHome)],
   ['order-list', to(routes.Orders)],
-  [
-    'rate-your-experience',
-    ({ segments: [, form_type, order_number], query: { source } }, dispatch) =>
-      navigateToNPS(dispatch, { form_type, order_number, source }),
-  ],
+  ['rate-your-experience', openFeedback],
   ['x-transactions', to(routes.XCoins)],
   ['x-coins-on-the-way', to(routes.XCoins, { isOnTheWay: true })],
   ['pages', ({ segments }) => segments[1] === 'store-locator-1' && navigate(routes.storeLocator)],

@@ -3,8 +3,6 @@ import { logFailure } from '#/net/log';
 export type Link = {
   /** Arbitrary in app-scheme links. */
   host: string;
-  /** All that follows the host, without the query. */
-  path: string;
   segments: string[];
   query: Record<string, string>;
 };
@@ -37,8 +35,7 @@ export function parseLink(text: string): Link | undefined {
     if (!address) return undefined;
     const [place, query] = address.split('?');
     const [host = '', ...segments] = place.split('/').filter(Boolean);
-    const path = place.slice(place.indexOf('/') + 1 || place.length);
-    return { host, path, segments, query: query ? readQuery(query) : {} };
+    return { host, segments, query: query ? readQuery(query) : {} };
   } catch {
     return undefined;
   }

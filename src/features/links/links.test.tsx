@@ -64,7 +64,7 @@ type LinkCase = [link: string, route: string, params?: object];
 const web = 'https://www.quelto.example';
 const webWays: LinkCase[] = [
   [`${web}/men-shirts/linen-shirt/8123/buy`, 'PDP', { productId: '8123' }],
-  [`${web}/men-shirts`, 'PLP', { key: 'product_type', value: 'Shirts', title: 'Shirts' }],
+  [`${web}/men-shirts/`, 'PLP', { key: 'product_type', value: 'Shirts', title: 'Shirts' }],
   [
     `${web}/men-shirts?color=Light+Blue&sort_by=price`,
     'PLP',
@@ -215,6 +215,14 @@ const ownPages: [link: string, route: string, params: object | undefined, prompt
     },
     { navigationAfterLogin: { name: 'WebViewScreenChatBot' } },
   ],
+  ...[`${web}/rate-your-experience`, 'quelto://app/rate-your-experience/delivery/'].map(
+    (link): (typeof ownPages)[number] => [
+      link,
+      'WebViewScreenChatBot',
+      expect.objectContaining({ url: expect.stringMatching(/\/support-feedback\?isMobile=true$/) }),
+      { navigationAfterLogin: { name: 'WebViewScreenChatBot' } },
+    ],
+  ),
   [
     `${web}/help-center`,
     'WebViewScreenChatBot',
@@ -260,30 +268,40 @@ test.each([
   expect(await readCredentials()).toBeNull();
 });
 
-test('a link into the plus store waits until the shop has started and its own data are there', async () => {
-  const isPlus = () => store.getState().global.isPlusStore;
+test('a link into the plus store shows the loader of the home screen until that store is there', async () => {
+  const { getState } = store;
   let start = () => {};
   const started = new Promise<void>((resolve) => {
     start = resolve;
   });
-  await after(() => navigateHandler(`${web}/plus-size/shop`, store.dispatch, started));
-  expect(navigationRef.getCurrentRoute()?.name).toBe('shop');
-  expect(isPlus()).toBe(false);
+  const open = () => navigateHandler(`${web}/plus-size/shop`, store.dispatch, started);
+  expect(await after(open, shortDelay)).toEqual(['home', undefined]);
+  expect([getState().home.isHomeLoading, getState().global.isPlusStore]).toEqual([true, false]);
 
   store.dispatch(setHeroCarouselData([]));
   act(start);
-  await until(isPlus);
-  expect(store.getState().home.heroCarouselData.length).toBeGreaterThan(0);
+  await until(() => getRouteName() === 'shop');
+  expect([getState().home.isHomeLoading, getState().global.isPlusStore]).toEqual([false, true]);
+  expect(getState().home.heroCarouselData.length).toBeGreaterThan(0);
 });
 
-test('without the plus store’s data the shopper stays where they are', async () => {
+test('a shopper who leaves the home screen is not taken to the plus store’s page', async () => {
+  await after(() => {
+    navigateHandler(`${web}/plus-search`, store.dispatch);
+    navigate('StoreLocator');
+  });
+  await until(() => store.getState().global.isPlusStore);
+  await shortDelay();
+  expect(getRouteName()).toBe('StoreLocator');
+});
+
+test('without the plus store’s data the shopper stays on the home screen', async () => {
   const path = '/admin/v1/home/plus-store/carousel/';
   const stop = backend.fail(path, 500);
   backend.asked.length = 0;
-  expect(await follow(`${web}/plus-search`)).toEqual(['SearchEntryPage', undefined]);
-  await until(() => backend.asked.includes(`GET ${path}`));
-  await shortDelay();
-  expect(store.getState().global.isPlusStore).toBe(false);
+  await follow(`${web}/plus-search`, () => until(() => backend.asked.includes(`GET ${path}`)));
+  await until(() => !store.getState().home.isHomeLoading);
+  expect([getRouteName(), store.getState().global.isPlusStore]).toEqual(['home', false]);
   stop();
 });
 

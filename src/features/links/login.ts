@@ -11,6 +11,9 @@ import { setNpsParams } from '#/features/orders/npsSlice';
 import type { NpsParams } from '#/features/orders/types';
 import { currentToken } from '#/net/session';
 import { webOrigin } from '#/net/settings';
+import type { Link } from './link';
+
+const supportFeedback = 'support-feedback';
 
 /**
  * Opens a page of the shopper's own, after the sign-in sheet if nobody is signed in. `remember` stores what the page
@@ -51,6 +54,18 @@ export function navigateToWebView(dispatch: AppDispatch, page: WebPage) {
     () => navigate(routes.WebViewScreenChatBot, params),
     setWebViewParams(page),
   );
+}
+
+/** The form for one purchase or, if the link names none, the page for feedback on the support. */
+export function openFeedback({ segments: [, form_type, order_number], query }: Link, dispatch: AppDispatch) {
+  if (order_number && form_type !== supportFeedback)
+    return navigateToNPS(dispatch, { form_type, order_number, source: query.source });
+  return navigateToWebView(dispatch, {
+    path: 'rate-your-experience',
+    name: supportFeedback,
+    queryParams: query,
+    additionalParams: { fromSupport: true, supportContext: 'FEEDBACK' },
+  });
 }
 
 export const navigateToRouteAfterLogin = (

@@ -1,4 +1,4 @@
-import { navigate, push } from '#/core/navigation';
+import { getRouteName, navigate, push } from '#/core/navigation';
 import type { AppDispatch } from '#/core/store';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { openStore } from '#/features/home/openStore';
@@ -8,10 +8,10 @@ import { logFailure } from '#/net/log';
 import { orDefault, withDefaults } from '#/net/shape';
 import type { Link } from './link';
 import {
-  navigateToNPS,
   navigateToPostOrderWebViewWithLogin,
   navigateToRouteAfterLogin,
   navigateToWebView,
+  openFeedback,
 } from './login';
 import { navigateToGiftCard, openCapsule, openLaunchingSoon, openNewPage, to } from './pages';
 
@@ -28,8 +28,8 @@ export async function fetchSlugsData(slug: string): Promise<Slug> {
 }
 
 /** Opens the listing that the web shop has under the link's address. */
-async function openSlug({ path, query }: Link, dispatch: AppDispatch) {
-  const { type, target_id, title, filters: own } = await fetchSlugsData(path);
+async function openSlug({ segments, query }: Link, dispatch: AppDispatch) {
+  const { type, target_id, title, filters: own } = await fetchSlugsData(segments.join('/'));
   if (!type) throw new Error('the address has no listing');
   // Query strings may encode a space as "+".
   const asked = Object.entries(query).map(([key, value]) => [key, value.replaceAll('+', ' ')]);
@@ -68,15 +68,21 @@ const openProfile: Opens = (_, dispatch) => navigateToRouteAfterLogin(dispatch, 
 const navigateToAccountPages: Opens = (link, ...rest) =>
   (accountPages.get(link.segments[1]) ?? openProfile)(link, ...rest);
 
-const openFeedback: Opens = ({ segments: [, form_type, order_number], query }, dispatch) =>
-  form_type === 'support-feedback'
-    ? navigateToWebView(dispatch, {
-        path: 'rate-your-experience',
-        name: form_type,
-        queryParams: query,
-        additionalParams: { fromSupport: true, supportContext: 'FEEDBACK' },
-      })
-    : navigateToNPS(dispatch, { form_type, order_number, source: query.source });
+const plusPages = new Map<string | undefined, () => void>([
+  ['shop', () => navigate('ShopStack', { screen: routes.Shop })],
+  ['men-new-arrivals', openNewPage],
+]);
+
+/** Opens a page of the plus store once that store is there, unless the shopper has left the home screen meanwhile. */
+async function openPlusStore(
+  openPage: (() => void) | undefined,
+  dispatch: AppDispatch,
+  started: Promise<unknown>,
+) {
+  if (openPage) navigate(routes.Home);
+  const isOpen = await openStore(dispatch, true, false, started);
+  if (isOpen && getRouteName() === routes.Home) openPage?.();
+}
 
 /** Handlers by first path segment. */
 const paths = new Map<string, Opens>([
@@ -115,21 +121,8 @@ const paths = new Map<string, Opens>([
     ({ segments }, dispatch) => navigateToWebView(dispatch, { path: 'open-issue', name: segments[1] }),
   ],
   ['chatbot', (_, dispatch) => navigateToWebView(dispatch, { path: 'chatbot' })],
-  [
-    'plus-size',
-    ({ segments: [, page] }, dispatch, started) => {
-      if (page === 'shop') navigate('ShopStack', { screen: routes.Shop });
-      if (page === 'men-new-arrivals') openNewPage();
-      return started.then(() => openStore(dispatch, true, false));
-    },
-  ],
-  [
-    'plus-search',
-    (_, dispatch, started) => {
-      navigate(routes.SearchEntryPage);
-      return started.then(() => openStore(dispatch, true, false));
-    },
-  ],
+  ['plus-size', ({ segments: [, page] }, ...rest) => openPlusStore(plusPages.get(page), ...rest)],
+  ['plus-search', (_, ...rest) => openPlusStore(to(routes.SearchEntryPage), ...rest)],
   ['invoice', toAccountPage('store-orders')],
   ['quick', to(routes.QC_PLP)],
 ]);

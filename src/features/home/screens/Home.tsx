@@ -1,5 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { addFirebaseEvent, addFirebaseScreen, eventName, recordLog, screenName } from '#/core/analytics';
@@ -22,12 +22,15 @@ function useTilesForShopper() {
   const dispatch = useAppDispatch();
   const isXUser = useAppSelector((state) => state.global.isXUser);
   const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);
-  const isStoreLoading = useAppSelector((state) => state.home.isHomeLoading);
-  useEffect(() => {
-    if (isStoreLoading) return;
-    dispatch(updateFeaturedCategoriesForQuickCom(qcServiceable));
-    dispatch(updateHeroCarouselData({ isXUser, isQCEligible: qcServiceable }));
-  }, [dispatch, isXUser, qcServiceable, isStoreLoading]);
+  const tiles = useAppSelector((state) => state.home.heroCarouselDataAll);
+  const categories = useAppSelector((state) => state.home.featuredCategoriesAll);
+  // Layout effects, so that another store's tiles do not first flash as a guest sees them.
+  useLayoutEffect(() => {
+    if (categories.length) dispatch(updateFeaturedCategoriesForQuickCom(qcServiceable));
+  }, [dispatch, qcServiceable, categories]);
+  useLayoutEffect(() => {
+    if (tiles.length) dispatch(updateHeroCarouselData({ isXUser, isQCEligible: qcServiceable }));
+  }, [dispatch, isXUser, qcServiceable, tiles]);
 }
 
 /** The back key exits the app only while Home is in front; the screen stays mounted below others. */
