@@ -77,3 +77,5 @@ export async function openAppSettings() {
     'Open the settings of this page, beside its address, allow what the shop asked for, and try again.',
   );
 }
+
+export const isLocationExact = async () => true;

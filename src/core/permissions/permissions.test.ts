@@ -24,19 +24,22 @@ beforeEach(() => {
 });
 
 test.each([
-  [GRANTED, true, true, 0],
-  [DENIED, true, false, 1],
-  [NEVER_ASK_AGAIN, true, false, 1],
-  [NEVER_ASK_AGAIN, false, false, 0],
-])('the shopper answers %p, settings may open: %p', async (answer, mayOpen, allowed, opened) => {
-  // A coarse location grant does not satisfy a request for the fine location.
-  const answers = { [ACCESS_FINE_LOCATION]: answer, [ACCESS_COARSE_LOCATION]: GRANTED };
-  requestMultiple.mockResolvedValue(answers as never);
-  expect(await requestPermissions('location', mayOpen)).toBe(allowed);
-  expect(openSettings).toHaveBeenCalledTimes(opened);
-  // Some phones ignore a request for the fine location alone.
-  expect(requestMultiple).toHaveBeenCalledWith([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
-});
+  [GRANTED, GRANTED, true, true, 0],
+  [NEVER_ASK_AGAIN, GRANTED, true, true, 0],
+  [DENIED, DENIED, true, false, 1],
+  [NEVER_ASK_AGAIN, NEVER_ASK_AGAIN, true, false, 1],
+  [NEVER_ASK_AGAIN, NEVER_ASK_AGAIN, false, false, 0],
+])(
+  'exact location: %p, approximate: %p, settings may open: %p',
+  async (fine, coarse, mayOpen, allowed, opened) => {
+    const answers = { [ACCESS_FINE_LOCATION]: fine, [ACCESS_COARSE_LOCATION]: coarse };
+    requestMultiple.mockResolvedValue(answers as never);
+    expect(await requestPermissions('location', mayOpen)).toBe(allowed);
+    expect(openSettings).toHaveBeenCalledTimes(opened);
+    // Some phones ignore a request for the fine location alone.
+    expect(requestMultiple).toHaveBeenCalledWith([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
+  },
+);
 
 test('a granted permission is not requested again', async () => {
   check.mockResolvedValue(true);

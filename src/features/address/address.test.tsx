@@ -5,7 +5,7 @@ import type { ComponentType } from 'react';
 import { type } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, navigate, navigationRef } from '#/core/navigation';
-import { checkPermission } from '#/platform/permissions';
+import { checkPermission, isLocationExact } from '#/platform/permissions';
 import { findPosition } from '#/platform/position';
 import { showAlert } from '#/platform/showAlert';
 import { InApp, setAppState } from '#/ui/testing';
@@ -22,7 +22,11 @@ jest.mock('./map/PinMap', () => ({
     return null;
   },
 }));
-jest.mock('#/platform/permissions', () => ({ checkPermission: jest.fn(), openAppSettings: async () => {} }));
+jest.mock('#/platform/permissions', () => ({
+  checkPermission: jest.fn(),
+  isLocationExact: jest.fn(async () => true),
+  openAppSettings: async () => {},
+}));
 jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
 jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
 
@@ -124,6 +128,18 @@ test('a return to the app reads the position without a prompt, and keeps the pin
   expect(findPosition).toHaveBeenLastCalledWith(false);
   expect(mockMap.region).toMatchObject(indiranagar);
   expect(screen.getByDisplayValue('Flat 4')).toBeOnTheScreen();
+});
+
+test('an approximate position only moves the map; the shopper sets the pin', async () => {
+  jest.mocked(isLocationExact).mockResolvedValueOnce(false);
+  await open(() => navigate('NewAddressPage'));
+  await screen.findByText(/Only your approximate location/);
+  expect(mockMap.region).toMatchObject(indiranagar);
+  press('Save Address');
+  await screen.findByText('Address not found. Please adjust pin and retry');
+  drag(bandra);
+  await screen.findByText(/Bandra West/);
+  expect(screen.queryByText(/Kms/)).toBeNull();
 });
 
 test('without a fix the map can still be moved, and an unserved pincode is named', async () => {

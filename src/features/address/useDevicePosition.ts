@@ -4,14 +4,18 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { checkPermissions, requestPermissions } from '#/core/permissions';
 import type { Position } from '#/features/delivery/types';
 import { logFailure } from '#/net';
+import { isLocationExact } from '#/platform/permissions';
 import { findPosition } from '#/platform/position';
+
+/** An approximate position can be kilometres away from the door. */
+export type DevicePosition = Position & { isExact: boolean };
 
 type Status = 'locating' | 'refused' | 'noFix' | 'found';
 
 /** Asks for the device's position at opening, and reads it again, without a prompt, on each return to the app. */
-export function useDevicePosition(onFix: (position: Position) => void) {
+export function useDevicePosition(onFix: (position: DevicePosition) => void) {
   const [status, setStatus] = useState<Status>('locating');
-  const [userLocation, setUserLocation] = useState<Position | null>(null);
+  const [userLocation, setUserLocation] = useState<DevicePosition | null>(null);
   const latestOnFix = useLatest(onFix);
 
   const locate = useCallback(
@@ -23,7 +27,7 @@ export function useDevicePosition(onFix: (position: Position) => void) {
         }
         setStatus('locating');
         // Closing Android's dialog is itself a return to the app, so a prompt there would repeat without end.
-        const position = await findPosition(!!ask);
+        const position = { ...(await findPosition(!!ask)), isExact: await isLocationExact() };
         setUserLocation(position);
         setStatus('found');
         latestOnFix.current(position);

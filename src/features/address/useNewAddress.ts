@@ -10,7 +10,7 @@ import { logFailure } from '#/net';
 import { NewAddressApi } from './NewAddressApi';
 import { afterSave, reportFailedSave } from './saveOutcome';
 import type { PlaceDetails, ResolvedLocation } from './types';
-import { useDevicePosition } from './useDevicePosition';
+import { type DevicePosition, useDevicePosition } from './useDevicePosition';
 import { usePin } from './usePin';
 import { selectRecipient } from './useUserPreferenceHook';
 
@@ -37,8 +37,12 @@ export function useNewAddress() {
 
   const pin = usePin(savedAddress);
   const device = useDevicePosition((position) => {
-    if (!savedAddress && pin.isUntouched()) pin.moveTo(position);
+    if (!savedAddress && !pin.isSet) goTo(position);
   });
+  function goTo(position: DevicePosition, onResolved?: () => void) {
+    if (position.isExact) pin.moveTo(position, onResolved);
+    else pin.showArea(position);
+  }
 
   useEffect(() => {
     addFirebaseEvent(eventName.ADDRESS_FROM_OPEN);
@@ -97,7 +101,7 @@ export function useNewAddress() {
     onMapMoved: (position: Position) => pin.throttledGetAddressByCoordinates(position, dropOldLine),
     async goToDevice() {
       const position = device.userLocation ?? (await device.turnOn());
-      if (position) pin.moveTo(position, device.userLocation ? dropOldLine : undefined);
+      if (position) goTo(position, device.userLocation ? dropOldLine : undefined);
     },
     pickPlace(place: PlaceDetails & { name: string }) {
       pin.place({ lat: place.location.lat, lon: place.location.lng }, place);

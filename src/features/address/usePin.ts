@@ -14,6 +14,8 @@ type Pin = {
 };
 
 const quietWait = 1000;
+/** Degrees: about five kilometres. */
+const areaDelta = 0.05;
 
 function pinOf(saved?: AddressChoice | null): Pin {
   if (!saved) return { currentLocation: null, locationData: null, lookup: 'none' };
@@ -30,7 +32,7 @@ export function usePin(savedAddress?: AddressChoice | null) {
   const token = useAppSelector((state) => state.login.loginAccessToken);
   const [pin, setPin] = useState(() => pinOf(savedAddress));
   /** Where the app last asked the map to go. The shopper's own moves leave it alone. */
-  const [centre, setCentre] = useState(pin.currentLocation);
+  const [centre, setCentre] = useState<(Position & { delta?: number }) | null>(pin.currentLocation);
   const moves = useRef({ count: 0, timer: undefined as ReturnType<typeof setTimeout> | undefined }).current;
 
   /** Outdates the waiting lookup and the running one. */
@@ -79,13 +81,18 @@ export function usePin(savedAddress?: AddressChoice | null) {
     ...pin,
     centre,
     place,
-    isUntouched: () => !moves.count,
+    isSet: !!pin.currentLocation || pin.lookup === 'running',
     startMove: () => change({ currentLocation: pin.currentLocation, locationData: null, lookup: 'running' }),
     throttledGetAddressByCoordinates: (position: Position, onResolved: () => void) =>
       resolve(position, quietWait, onResolved),
     moveTo(position: Position, onResolved?: () => void) {
       setCentre({ ...position });
       resolve(position, 0, onResolved);
+    },
+    /** Moves the map alone; the shopper then sets the pin. */
+    showArea(position: Position) {
+      change({ currentLocation: null, locationData: null, lookup: 'none' });
+      setCentre({ ...position, delta: areaDelta });
     },
     retry: () => pin.currentLocation && resolve(pin.currentLocation, 0),
   };

@@ -19,13 +19,12 @@ export function MapViewComponent({
 }) {
   const palette = usePalette();
   const styles = newAddressPageStyles(palette);
-  const region = useMemo(() => (pin.centre ? { ...pin.centre, delta: DELTA } : fallbackRegion), [pin.centre]);
-  const hasPin = !!pin.currentLocation || pin.lookup === 'running';
+  const region = useMemo(() => (pin.centre ? { delta: DELTA, ...pin.centre } : fallbackRegion), [pin.centre]);
   const { userLocation } = device;
   const icon = userLocation ? svgIconsName.currentLocationSvg : svgIconsName.LocationToggleOffSvg;
   return (
     <View style={styles.map}>
-      {hasPin || device.status !== 'locating' ? (
+      {pin.isSet || device.status !== 'locating' ? (
         <PinMap
           region={region}
           userLocation={userLocation}
@@ -35,7 +34,7 @@ export function MapViewComponent({
       ) : (
         <ActivityIndicator color={palette.primaryText} accessibilityLabel="Finding your location" />
       )}
-      {hasPin && (
+      {pin.isSet && (
         <View style={styles.pin}>
           <SvgIcon name={svgIconsName.MapPinSvg} />
         </View>

@@ -21,17 +21,17 @@ const deviceTexts = {
   refused: movePin,
   found: movePin,
 };
+const approximate =
+  'Only your approximate location is known. Move the map to your door or search for your area.';
 
 /** The pin's address, or why there is none, and its distance from the device. */
 export function PinSummary({ form: { pin, device, savedAddress } }: { form: NewAddressForm }) {
   const styles = newAddressPageStyles(usePalette());
   const { currentLocation: at, locationData, lookup } = pin;
   const from = device.userLocation;
-  const km = at && from ? getDistanceFromLatLonInKm(at.lat, at.lon, from.lat, from.lon) : 0;
-  const text =
-    lookup === 'none'
-      ? formatLocationAddress(locationData) || deviceTexts[device.status]
-      : lookupTexts[lookup];
+  const km = at && from?.isExact ? getDistanceFromLatLonInKm(at.lat, at.lon, from.lat, from.lon) : 0;
+  const deviceText = from && !from.isExact ? approximate : deviceTexts[device.status];
+  const text = lookup === 'none' ? formatLocationAddress(locationData) || deviceText : lookupTexts[lookup];
   const isProblem = lookup === 'failed' || lookup === 'noAddress';
   const needsPin = !!savedAddress && !savedAddress.lat && (device.status === 'refused' || !at);
   return (
