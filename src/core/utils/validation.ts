@@ -23,6 +23,11 @@ export function validateURL(url: string, domain = ''): boolean {
   return !domain || url.replace(/^(https?:\/\/)?(www\.)?/i, '').split('/')[0] === domain;
 }
 
+export const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/** The digits of a mobile number, without a country code or 0 in front of the ten that it needs. */
+export const phoneDigits = (text: string) => digitsOf(text).replace(/^(91|0)(?=[6-9]\d{9}$)/, '');
+
 const isAddressLine = (value: string) => value.length >= 1 && value.length <= 100;
 
 const rules: Record<string, ((value: string, domain?: string) => boolean) | undefined> = {

@@ -49,9 +49,8 @@ export function usePincodeForm({ savedAddress, fromModifyAddress, addAddress }: 
   }, [zip, dispatch]);
 
   function handleChange(field: AddressField, text: string) {
-    const digits = text.replace(/\D/g, '');
     if (field !== 'zip') setTyped((old) => ({ ...old, [field]: text }));
-    else if (digits !== zip) setTyped(({ address1, city, ...kept }) => ({ ...kept, zip: digits }));
+    else if (text !== zip) setTyped(({ address1, city, ...kept }) => ({ ...kept, zip: text }));
   }
 
   const [postAddressData, isSaving] = useSingleFlight(async () => {

@@ -28,10 +28,6 @@ export function AddressInput({ problem, hasCounter, ...input }: FieldProps) {
   );
 }
 
-export const PhoneInput = (props: FieldProps) => (
-  <AddressInput label="Phone" placeholderValue="+91" keyboardType="number-pad" {...props} />
-);
-
 export function DefaultChoice({
   isChecked,
   onChange,

@@ -7,7 +7,7 @@ import { CheckoutProgressBar } from '#/features/checkout/components/CheckoutProg
 import { Text, Touchable } from '#/ui';
 import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { type AddressField, fieldError } from '../addressRules';
-import { AddressInput, DefaultChoice, PhoneInput, SaveButton } from '../components/AddressFields';
+import { AddressInput, DefaultChoice, SaveButton } from '../components/AddressFields';
 import { logSavePress } from '../saveOutcome';
 import { usePincodeForm } from '../usePincodeForm';
 import { editAddressPageStyles } from './editAddressPageStyles';
@@ -63,12 +63,11 @@ export function EditAddress() {
       {isFirstOrder && <CheckoutProgressBar inAddress />}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <AddressInput label={texts.name} maxLength={30} {...field('name')} />
-        <PhoneInput {...field('phone')} />
+        <AddressInput label="Phone" digits="phone" {...field('phone')} />
         <View>
           <AddressInput
             label={texts.zip}
-            keyboardType="number-pad"
-            maxLength={6}
+            digits="pincode"
             {...zip}
             problem={zip.problem || lookupProblem || ''}
           />

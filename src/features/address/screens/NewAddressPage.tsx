@@ -5,7 +5,7 @@ import { usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { Tooltip } from '#/ui';
 import { fieldError } from '../addressRules';
-import { AddressInput, DefaultChoice, PhoneInput, SaveButton } from '../components/AddressFields';
+import { AddressInput, DefaultChoice, SaveButton } from '../components/AddressFields';
 import { MapViewComponent } from '../components/MapViewComponent';
 import { NewAddressHeader } from '../components/NewAddressHeader';
 import { NoLocation } from '../components/NoLocation';
@@ -87,7 +87,7 @@ export function NewAddressPage() {
             <PinSummary form={form} />
             <AddressInput label="Flat No, Building Name" maxLength={100} hasCounter {...field('address')} />
             <AddressInput label="Name" maxLength={30} {...field('name')} />
-            <PhoneInput maxLength={10} {...field('phone')} />
+            <AddressInput label="Phone" digits="phone" {...field('phone')} />
             <DefaultChoice isChecked={form.isChecked} onChange={form.setIsChecked} />
           </ScrollView>
           <Tooltip

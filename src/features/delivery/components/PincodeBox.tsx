@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Keyboard, Platform, TextInput, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
-import { validateInput } from '#/core/utils/validation';
+import { digitsOf, validateInput } from '#/core/utils/validation';
 import { stringConstants } from '#/core/vocabulary';
 import { Text, Touchable } from '#/ui';
 import type { ClickPostState } from '../clickPostSlice';
@@ -41,8 +41,9 @@ export function PincodeBox({ reset, editable, openModal, onSubmit }: PincodeBoxP
   }
 
   const type = (text: string) => {
-    const digits = text.replace(/\D/g, '').slice(0, length);
+    const digits = digitsOf(text);
     setPincode(digits);
+    setInvalid(false);
     // The on-screen keyboard would cover the result; on the web the field must keep focus.
     if (digits.length === length && Platform.OS !== 'web') Keyboard.dismiss();
   };

@@ -128,13 +128,7 @@ export function GiftCardForm({ formData, setFormData, showPreview, createGiftCar
           autoCapitalize="words"
           {...field('recipientName', 'recipientName')}
         />
-        <TextInput
-          label="Phone"
-          placeholderValue="+91"
-          maxLength={10}
-          keyboardType="number-pad"
-          {...field('phoneNumber', 'phoneNumber')}
-        />
+        <TextInput label="Phone" digits="phone" {...field('phoneNumber', 'phoneNumber')} />
         <TextInput label="Email" keyboardType="email-address" {...field('email', 'email')} />
 
         {title('Enter note')}

@@ -28,6 +28,26 @@ it('is active while focused or not empty', () => {
   expect(seen).toEqual([false, true, true, true, true, false]);
 });
 
+it.each([
+  ['+91 98450 12345', '9845012345'],
+  ['919845012345', '9845012345'],
+  ['098450-12345', '9845012345'],
+  ['9198450123', '9198450123'],
+  ['98450123456', '98450123456'],
+  ['911234567890', '911234567890'],
+  ['0012345678', '0012345678'],
+])('reads the phone number %s as %s', (typed, read) => {
+  show({ digits: 'phone' });
+  fireEvent.changeText(field(), typed);
+  expect(field()).toHaveDisplayValue(read);
+});
+
+it('keeps every digit of a pincode', () => {
+  show({ digits: 'pincode' });
+  fireEvent.changeText(field(), '091 5600381');
+  expect(field()).toHaveDisplayValue('0915600381');
+});
+
 it('acts as a button when not editable', () => {
   const onPress = jest.fn();
   show({ editable: false, value: '9845012345', onPress });

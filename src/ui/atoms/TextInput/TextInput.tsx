@@ -12,14 +12,23 @@ import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } f
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import { ms, s, vs } from '#/core/theme';
+import { digitsOf, phoneDigits } from '#/core/utils/validation';
 import { Text } from '../Text/Text';
 import { TextInputStyles } from './TextInputStyles';
+
+/** No `maxLength`: cutting a pasted number with blanks or a country code can leave someone else's number. */
+const digitFields = {
+  phone: { prefix: '+91', read: phoneDigits },
+  pincode: { prefix: undefined, read: digitsOf },
+};
 
 export type TextInputProps = Omit<NativeInputProps, 'onChangeText' | 'autoFocus' | 'onPress'> & {
   label?: string;
   /** Fixed prefix before the value, such as "+91". */
   placeholderValue?: string;
   value?: string;
+  /** Keeps only the digits of what is typed or pasted. */
+  digits?: keyof typeof digitFields;
   onChangeValue?: (text: string) => void;
   /** Applies the focused style only; it does not open the keyboard. */
   autoFocus?: boolean;
@@ -67,7 +76,8 @@ function FloatingLabel({ text, isUp, fadesOut }: LabelProps) {
 /** Single-line input whose label floats onto the border while it is focused or has a value. */
 export function TextInput({
   label,
-  placeholderValue,
+  digits,
+  placeholderValue = digits && digitFields[digits].prefix,
   value = '',
   onChangeValue,
   autoFocus = false,
@@ -138,7 +148,8 @@ export function TextInput({
           ref={field}
           accessibilityLabel={label}
           value={value}
-          onChangeText={onChangeValue}
+          onChangeText={(text) => onChangeValue?.(digits ? digitFields[digits].read(text) : text)}
+          keyboardType={digits && 'number-pad'}
           onFocus={focus}
           onBlur={blur}
           editable={editable}

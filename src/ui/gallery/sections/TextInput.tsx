@@ -13,16 +13,8 @@ export const examples: Example[] = [
   { name: 'In use', Show: () => <Field label="Recipient's name" autoFocus /> },
   { name: 'Filled', Show: () => <Field label="Recipient's name" value="Arjun Menon" /> },
   {
-    name: 'With a prefix',
-    Show: () => (
-      <Field
-        label="Phone number"
-        placeholderValue="+91"
-        value="9845012345"
-        keyboardType="number-pad"
-        maxLength={10}
-      />
-    ),
+    name: 'For a phone number',
+    Show: () => <Field label="Phone number" digits="phone" value="9845012345" />,
   },
   {
     name: 'With an error',

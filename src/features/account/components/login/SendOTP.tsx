@@ -41,8 +41,7 @@ export function SendOTP({ onSent }: { onSent: () => void }) {
         ref={input}
         autoFocus
         label="Mobile number"
-        placeholderValue="+91"
-        keyboardType="number-pad"
+        digits="phone"
         autoComplete="tel-national"
         value={phone}
         onChangeValue={(text) => {

@@ -36,8 +36,7 @@ export function OtherDetails() {
     setError('pincode', area ? undefined : texts.pincode_error_message);
   }
 
-  function changePincode(text: string) {
-    const pincode = text.replace(/\D/g, '');
+  function changePincode(pincode: string) {
     dispatch(updateFormData({ pincode, city: '', state: '' }));
     handleZipBlur(pincode);
   }
@@ -50,8 +49,7 @@ export function OtherDetails() {
       <TypedField
         field="pincode"
         label={texts.pincode_label}
-        keyboardType="number-pad"
-        maxLength={6}
+        digits="pincode"
         onChangeValue={changePincode}
         handleOnBlur={() => handleZipBlur(form.pincode)}
       />

@@ -23,13 +23,7 @@ export function PersonalDetails() {
       <FieldHeading>{reg_page.personal_title1}</FieldHeading>
       <TypedField field="name" label={texts.name_label} autoCapitalize="words" autoComplete="name" />
       <TypedField field="email" label={texts.email_label} keyboardType="email-address" autoComplete="email" />
-      <TypedField
-        field="phone"
-        label={texts.phone_label}
-        placeholderValue={phoneCode}
-        keyboardType="number-pad"
-        maxLength={10}
-      />
+      <TypedField field="phone" label={texts.phone_label} digits="phone" placeholderValue={phoneCode} />
       <TypedField
         field="instagramUrl"
         label={texts.instagram_url_label}
