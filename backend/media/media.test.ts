@@ -32,15 +32,15 @@ test('a video supports range requests', async () => {
 });
 
 test.each([
-  ['', 720],
-  ['?quality=100', 720],
+  ['', 675],
+  ['?quality=100', 675],
   ['?quality=50', 540],
   ['?width=200', 240],
-  ['?quality=50&width=4000', 720],
+  ['?quality=50&width=4000', 675],
 ])('a product image requested with "%s" is %i pixels wide', async (wish, width) => {
   const { data, headers } = await load(`/media/product/7183631/front.webp${wish}`);
   expect(headers['content-type']).toBe('image/webp');
-  expect(await sharp(data).metadata()).toMatchObject({ width, height: width * 1.25 });
+  expect(await sharp(data).metadata()).toMatchObject({ width, height: width * 1.6 });
 });
 
 test('a loader stays animated at any quality', async () => {
