@@ -30,6 +30,7 @@ export function CartCardImage({
       <ImageCard
         {...cardImage}
         isInViewport
+        isProduct
         url={product.preview_image}
         accessibilityLabel={product.title}
         onPress={onPress}

@@ -35,6 +35,7 @@ export function OrderTile({ productId, isReturned, children }: OrderTileProps) {
             accessibilityLabel={product.title}
             {...tileSize}
             resizeMode="cover"
+            isProduct
           />
         )}
         {isReturned && (

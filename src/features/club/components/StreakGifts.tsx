@@ -106,7 +106,13 @@ export function CollectedGifts({
         const title = `${orderTitle(order.streak_count)} - Gift worth ₹${gift.selling_price}`;
         return (
           <Card key={order.order_number} title={title} line="Free gift availed" onPress={() => onOpen(order)}>
-            <Image uri={gift.preview_image} width={badgeSize} height={badgeSize} resizeMode="cover" />
+            <Image
+              uri={gift.preview_image}
+              width={badgeSize}
+              height={badgeSize}
+              resizeMode="cover"
+              isProduct
+            />
           </Card>
         );
       })}

@@ -16,7 +16,7 @@ export function OrderPicture({ productId, ...card }: Props) {
   const palette = usePalette();
   const styles = OrderStyles(palette);
   const url = useAppSelector((state) => state.cart.cartProductDetails[productId ?? '']?.preview_image);
-  if (url) return <ImageCard url={url} isInViewport containerStyle={styles.picture} {...card} />;
+  if (url) return <ImageCard url={url} isInViewport isProduct containerStyle={styles.picture} {...card} />;
   return (
     <View style={[styles.picture, styles.centred, { width: card.width, height: card.height }]}>
       <SvgIcon name={svgIconsName.BagSvg} width={s(28)} height={s(28)} primaryColor={palette.grey} />

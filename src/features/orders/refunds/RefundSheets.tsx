@@ -99,6 +99,7 @@ export function ImageGallery({
             width={s(78)}
             height={vs(120)}
             resizeMode="cover"
+            isProduct
             accessibilityLabel={products[id]?.title}
           />
         ))}

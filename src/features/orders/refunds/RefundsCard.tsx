@@ -34,7 +34,7 @@ export function RefundsCard({
   const label = utr ? 'Bank UTR' : 'Reference';
   const additionalItemsCount = lineItems.length - 1;
   const summary = `₹ ${Number(refundAmount)} refunded to ${formatPaymentMethods(paymentMode)} on ${refundCreatedAt}`;
-  const image = <Image uri={productImage} width={s(60)} height={vs(86)} resizeMode="cover" />;
+  const image = <Image uri={productImage} width={s(60)} height={vs(86)} resizeMode="cover" isProduct />;
 
   async function handleCopyToClipboard() {
     try {

@@ -48,7 +48,7 @@ export function AddedToBagAnimation({ productDetails, callback }: AddedToBagAnim
   }));
   return (
     <Animated.View pointerEvents="none" style={[styles.flight, motion]}>
-      <Image uri={productDetails?.images[0]} width={side} height={side} resizeMode="cover" />
+      <Image uri={productDetails?.images[0]} width={side} height={side} resizeMode="cover" isProduct />
     </Animated.View>
   );
 }

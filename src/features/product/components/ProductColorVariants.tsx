@@ -42,6 +42,7 @@ export const ProductColorVariants = memo(function ProductColorVariants({
                 url={preview_image}
                 {...size}
                 isInViewport
+                isProduct
                 accessibilityLabel={`Colour ${index + 1} of ${colours.length}${isShown ? ', shown' : ''}`}
                 onPress={() => {
                   recordLog('PDP', 'clicked on color variant');

@@ -111,7 +111,7 @@ function ProductRow({ productId }: { productId: ProductId }) {
   return (
     <View style={styles.product}>
       {picture ? (
-        <Image uri={withQuality(picture, 50)} height={120} width={90} resizeMode="cover" />
+        <Image uri={withQuality(picture, 50)} height={120} width={90} resizeMode="cover" isProduct />
       ) : (
         <View style={styles.noPicture} />
       )}

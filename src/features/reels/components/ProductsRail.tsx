@@ -16,7 +16,7 @@ function ProductTile({ product, onPress }: { product: ProductSummary; onPress: (
   const offer = useProductOffer(product.shopify_product_id, { displayTimer: false, showDropsIn: false });
   return (
     <Touchable onPress={onPress} style={[styles.tile, styles.productTile]}>
-      <ImageCard url={product.preview_image} {...ProductDimensions} isInViewport />
+      <ImageCard url={product.preview_image} {...ProductDimensions} isInViewport isProduct />
       <View style={styles.productText}>
         <Text variant="textLight12" numberOfLines={2} style={styles.white}>
           {product.title}

@@ -56,7 +56,13 @@ export function ReviewOverlay({
           }}
           style={styles.product}
         >
-          <Image uri={withQuality(productImage, 50)} height={vs(46)} width={s(34)} resizeMode="cover" />
+          <Image
+            uri={withQuality(productImage, 50)}
+            height={vs(46)}
+            width={s(34)}
+            resizeMode="cover"
+            isProduct
+          />
           <View style={styles.productText}>
             <Text variant="textMedium14" numberOfLines={1} style={styles.text}>
               {productTitle}

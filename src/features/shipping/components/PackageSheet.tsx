@@ -28,6 +28,7 @@ export function PackageSheet({ items, close }: { items?: ShippingItem[]; close: 
             width={ms(82)}
             height={ms(120)}
             resizeMode="cover"
+            isProduct
           />
         ))}
         {!lines.length && <Text variant="textLight12">No images available</Text>}

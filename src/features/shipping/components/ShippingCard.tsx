@@ -71,7 +71,7 @@ function Package({ title, items, countPrefix = '+', onImageClick, children }: Pa
           accessibilityLabel={`Show the items of ${title ?? 'this package'}`}
           onPress={() => onImageClick(items)}
         >
-          <Image uri={first?.preview_image} {...packageImage} resizeMode="cover" />
+          <Image uri={first?.preview_image} {...packageImage} resizeMode="cover" isProduct />
           {items.length > 1 && (
             <View style={styles.overlay}>
               <Text variant="textBold16" style={styles.count}>{`${countPrefix}${items.length}`}</Text>

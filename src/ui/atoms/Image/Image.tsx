@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePalette } from '#/core/store';
 import { ImageStyles } from './ImageStyles';
 import { Picture } from './Picture';
+import { productPhotoTop } from './productPhoto';
 import { Spinner } from './Spinner';
 
 export type ResizeMode = 'contain' | 'cover' | 'stretch' | 'center';
@@ -22,6 +23,8 @@ export type ImageProps = {
   width?: number;
   style?: StyleProp<ViewStyle>;
   resizeMode?: ResizeMode;
+  /** Keeps the upper part of a product photo visible if `cover` cuts it. */
+  isProduct?: boolean;
   /** Shows a spinner until the image has loaded. */
   showLoader?: boolean;
   highPriority?: boolean;
@@ -57,6 +60,7 @@ export function Image({
   width,
   style,
   resizeMode = 'contain',
+  isProduct = false,
   showLoader = false,
   highPriority = false,
   accessibilityLabel,
@@ -75,6 +79,7 @@ export function Image({
         width={width}
         height={height}
         fit={contentFits[resizeMode]}
+        top={isProduct ? productPhotoTop(width, height) : 50}
         highPriority={highPriority}
         label={accessibilityLabel}
         recyclingKey={recyclingKey}

@@ -5,6 +5,8 @@ export type PictureProps = {
   width?: number;
   height?: number;
   fit: ImageContentFit;
+  /** Vertical position in percent; 50 centres the image. */
+  top: number;
   highPriority: boolean;
   label?: string;
   recyclingKey: string;
@@ -18,6 +20,7 @@ export const Picture = ({
   width,
   height,
   fit,
+  top,
   highPriority,
   label,
   recyclingKey,
@@ -27,6 +30,7 @@ export const Picture = ({
     source={uri}
     style={{ width, height }}
     contentFit={fit}
+    contentPosition={{ top: `${top}%`, left: '50%' }}
     cachePolicy="memory-disk"
     priority={highPriority ? 'high' : 'normal'}
     recyclingKey={recyclingKey || null}

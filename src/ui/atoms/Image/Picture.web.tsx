@@ -6,6 +6,7 @@ export function Picture({
   width,
   height,
   fit,
+  top,
   highPriority,
   label,
   recyclingKey,
@@ -23,7 +24,7 @@ export function Picture({
       fetchPriority={highPriority ? 'high' : 'auto'}
       src={uri}
       draggable={false}
-      style={{ width, height, objectFit: fit }}
+      style={{ width, height, objectFit: fit, objectPosition: `50% ${top}%` }}
       onLoad={onLoad}
       onError={onError}
     />

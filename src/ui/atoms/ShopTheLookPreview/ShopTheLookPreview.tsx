@@ -1,11 +1,11 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
+import { Image } from '../Image/Image';
 import { Text } from '../Text/Text';
 import { Touchable } from '../Touchable/Touchable';
-import { ShopTheLookPreviewStyles } from './ShopTheLookPreviewStyles';
+import { imageSize, ShopTheLookPreviewStyles } from './ShopTheLookPreviewStyles';
 
 export type ShopTheLookPreviewProps = {
   title?: string;
@@ -57,7 +57,7 @@ export function ShopTheLookPreview({
       </Text>
       <View style={styles.images}>
         {images.slice(0, maxImages).map((uri) => (
-          <Image key={uri} source={uri} contentFit="cover" style={styles.image} />
+          <Image key={uri} uri={uri} {...imageSize} resizeMode="cover" isProduct style={styles.image} />
         ))}
       </View>
       <View style={styles.tail} />

@@ -1,5 +1,7 @@
 import { ms, paletteStyles, s, vs } from '#/core/theme';
 
+export const imageSize = { width: s(48), height: vs(60) };
+
 export const ShopTheLookPreviewStyles = paletteStyles((palette) => ({
   card: {
     position: 'absolute',
@@ -15,10 +17,9 @@ export const ShopTheLookPreviewStyles = paletteStyles((palette) => ({
   title: { textAlign: 'center', marginRight: s(8), marginBottom: vs(8) },
   images: { flexDirection: 'row' },
   image: {
-    height: vs(60),
-    width: s(48),
     marginRight: s(8),
     borderRadius: ms(4),
+    overflow: 'hidden',
     backgroundColor: palette.progressBarBg,
   },
   tail: {

@@ -17,6 +17,8 @@ export type ImageCardProps = PillProps & {
   height?: number;
   width?: number;
   resizeMode?: ResizeMode;
+  /** Keeps the upper part of a product photo visible where the tile cuts it. */
+  isProduct?: boolean;
   /** Image style; `containerStyle` styles the tile. */
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -38,6 +40,7 @@ export function ImageCard({
   height,
   width = screenWidth,
   resizeMode = 'cover',
+  isProduct,
   style,
   containerStyle,
   showLoader,
@@ -60,6 +63,7 @@ export function ImageCard({
           height={height}
           width={width}
           resizeMode={resizeMode}
+          isProduct={isProduct}
           style={style}
           showLoader={showLoader}
           highPriority={highPriority}

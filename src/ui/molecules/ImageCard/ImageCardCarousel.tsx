@@ -12,7 +12,10 @@ import type { ImageCardProps } from './ImageCard';
 import { ImageCardStyles } from './ImageCardStyles';
 import { Pill } from './Pill';
 
-export type ImageCardCarouselProps = Omit<ImageCardProps, 'timerProps' | 'highPriority' | 'showQCLogo'> & {
+export type ImageCardCarouselProps = Omit<
+  ImageCardProps,
+  'timerProps' | 'highPriority' | 'showQCLogo' | 'isProduct'
+> & {
   images_url?: readonly string[];
   /** Pages through `images_url` instead of showing `url`. */
   showCarousel?: boolean;
@@ -83,7 +86,7 @@ export function ImageCardCarousel({
   const palette = usePalette();
   const styles = ImageCardStyles(palette);
   const hasImage = isInViewport && !!height && !!width;
-  const imageProps = { height: height ?? 0, width, resizeMode, style, showLoader };
+  const imageProps = { height: height ?? 0, width, resizeMode, style, showLoader, isProduct: true };
   return (
     <View style={[styles.tile, { width, height }, containerStyle]}>
       <Pill isInViewport={isInViewport} {...pill} />

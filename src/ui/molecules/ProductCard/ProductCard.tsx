@@ -120,6 +120,7 @@ export function ProductCard(props: ProductCardProps) {
         ) : (
           <ImageCard
             {...image}
+            isProduct
             timerProps={{ dateType: DateType.END_DATE, showOnlyHrs: offer.isSaleProduct }}
           />
         )}

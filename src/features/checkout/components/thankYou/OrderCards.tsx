@@ -14,7 +14,9 @@ function TypProductCard({ data, isOutOfStock }: { data?: string; isOutOfStock?: 
   const styles = thankYouPageStyles(usePalette());
   return (
     <View style={styles.thumbnail}>
-      {!!data && <Image uri={data} width={thumbnailSide} height={thumbnailSide} resizeMode="cover" />}
+      {!!data && (
+        <Image uri={data} width={thumbnailSide} height={thumbnailSide} resizeMode="cover" isProduct />
+      )}
       {isOutOfStock && (
         <View style={styles.soldOut}>
           <Text variant="textRegular10" style={styles.onDark}>

@@ -22,7 +22,7 @@ export function NpsQuestions({ form, answer, productRatings, onRateProduct }: Np
 
   const renderProduct = (product: NpsProduct) => (
     <View key={product.shopifyProductId} style={styles.product}>
-      <Image uri={product.previewImage} width={s(53)} height={vs(72)} resizeMode="cover" />
+      <Image uri={product.previewImage} width={s(53)} height={vs(72)} resizeMode="cover" isProduct />
       <View style={styles.fill}>
         <Text variant="textRegular14">{product.title}</Text>
         <StarRating

@@ -35,7 +35,7 @@ function ProductPage({
   );
   return (
     <View style={styles.page}>
-      <Image uri={uri} width={s(36)} height={s(36)} resizeMode="cover" />
+      <Image uri={uri} width={s(36)} height={s(36)} resizeMode="cover" isProduct />
       <View style={styles.details}>
         <Text variant="textRegular13" numberOfLines={1} style={styles.title}>
           {product_title}

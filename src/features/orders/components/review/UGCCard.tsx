@@ -21,7 +21,7 @@ export function UGCCard({ product, stars, onOpen }: UGCCardProps) {
   const styles = UGCStyles(palette);
   const { product_id, product_title: title, review_status, review_details: details } = product;
   const uri = useAppSelector((state) => state.cart.cartProductDetails[product_id]?.preview_image);
-  const image = <Image uri={uri} {...imageSize} resizeMode="cover" />;
+  const image = <Image uri={uri} {...imageSize} resizeMode="cover" isProduct />;
 
   if (review_status !== 'edit' || !details) {
     return (
