@@ -21,7 +21,8 @@ module.exports = (config) =>
   withMainActivity(config, (activity) => {
     const { contents } = activity.modResults;
     if (contents.includes('isRestored')) return activity;
-    if (!template.test(contents)) throw new Error('The main activity has changed: adapt plugins/launchLink.js.');
+    if (!template.test(contents))
+      throw new Error('The main activity has changed: adapt plugins/launchLink.js.');
     activity.modResults.contents = contents
       .replace('\nimport android.os.Build\n', '\nimport android.content.Intent$&')
       .replace(template, onCreate);

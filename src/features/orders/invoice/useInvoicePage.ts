@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { parseMessage } from '#/features/support/parseMessage';
 import { orDefault } from '#/net/shape';
-import { openAddress } from '#/platform/openAddress';
 import type { WebPageHandle } from '#/ui';
 import { handleDownloadInvoice } from './downloadInvoice';
 import { startDownloadScript } from './pageScripts';
@@ -42,7 +41,6 @@ export function useInvoicePage(firstUrl: string, { billNo, onOtherMessage }: Opt
 
   function onRefusedNavigation(url: string) {
     if (url.startsWith('blob:')) setTimeout(() => ref.current?.run(startDownloadScript), 100);
-    else if (url.startsWith('tel:')) openAddress(url);
   }
 
   function onMessage(text: string) {

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { WebPage } from './WebPage';
 
 const own = 'https://www.quelto.example';
@@ -27,4 +28,16 @@ test.each([
   const headers = { Authorization: 'token' };
   render(<WebPage uri={uri} title="Help" headers={headers} />);
   expect(screen.getByLabelText('Help').props.source.headers).toEqual(areSent ? headers : undefined);
+});
+
+test.each([
+  ['tel:+911234567890', false, 1],
+  ['mailto:help@quelto.example', false, 1],
+  ['intent://scan/#Intent;end', false, 0],
+  [`${own}/orders`, true, 0],
+])('a link to %s loads in the page: %s; opens outside: %i', (url, loads, opens) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
+  render(<WebPage uri={`${own}/help-center`} title="Help" />);
+  expect(screen.getByLabelText('Help').props.onShouldStartLoadWithRequest({ url })).toBe(loads);
+  expect(openURL).toHaveBeenCalledTimes(opens);
 });

@@ -1,10 +1,13 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
 import { isOwnPage } from '#/core/utils/ownSite';
+import { openAddress } from '#/platform/openAddress';
 import type { WebPageProps } from './types';
 
 /** Blocks `javascript:` URLs and other apps' custom schemes. */
 const allowedSchemes = /^(https?|about):/i;
+/** Opened in the phone's dialler or mail app. */
+const contactSchemes = /^(tel|mailto):/i;
 
 /** Embedded web page. */
 export function WebPage({
@@ -34,7 +37,8 @@ export function WebPage({
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {
         const isAllowed = allowedSchemes.test(url);
-        if (!isAllowed) onRefusedNavigation?.(url);
+        if (contactSchemes.test(url)) openAddress(url);
+        else if (!isAllowed) onRefusedNavigation?.(url);
         return isAllowed;
       }}
       onNavigationStateChange={({ url }) => onNavigate?.(url)}

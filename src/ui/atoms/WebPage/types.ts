@@ -26,7 +26,7 @@ export type WebPageProps = {
   onLoad?: () => void;
   /** Called when loading fails, with the HTTP status if there was a response, else with Android's description. */
   onError?: (status?: number, description?: string) => void;
-  /** Android: called with a URL whose scheme the view does not open. */
+  /** Android: called with a URL whose scheme neither the view nor the phone opens. */
   onRefusedNavigation?: (url: string) => void;
   /** Android: lets the page scroll inside a parent scroll view. */
   nestedScrollEnabled?: boolean;
