@@ -238,13 +238,14 @@ export function checkout(app: App, world: World) {
     (request): OrderConfirmation => {
       const customer = signedIn(world, request);
       const { razorpay_order_id, payment_gateway, simpl_token, vpa } = request.body.payload;
-      const { settlement, orders, failure } = checkouts.confirm(
+      const { settlement, orders, failure, isClosed } = checkouts.confirm(
         customer,
         razorpay_order_id,
         payment_gateway,
         simpl_token,
       );
-      if (!settlement) return { payment_status: failure ? 'failed' : 'created', message: failure };
+      if (!settlement)
+        return { payment_status: failure ? 'failed' : 'created', message: failure, final: isClosed };
       if (vpa && settlement.gateway === 'razorpay') payments.saveVpa(customer.id, vpa);
       return {
         payment_status: settlement.gateway === 'cod' ? 'pending' : 'paid',

@@ -220,6 +220,8 @@ export function createCheckouts(parts: Parts) {
         settlement: payment.settlement,
         orders: orders.of(customer.id).filter((order) => order.paymentOrderId === payment.id),
         failure: payment.settlement ? undefined : (payment.closedBecause ?? objection),
+        /** No way of paying can succeed any more. */
+        isClosed: !payment.settlement && !!payment.closedBecause,
       };
     },
   };

@@ -46,8 +46,13 @@ export function createSale(clock: Clock, { phases: { pre, live, over }, info }: 
   };
 }
 
-/** New styles that are sold from a certain moment on, the first of them at a launch price for some days. */
-export function createDrop(clock: Clock, { phases: hours, length_hours: length, sku_list }: Shop['drop']) {
+/**
+ * New styles that are sold from a certain moment on, at a launch price until the offer ends. The offer covers the launch
+ * of every announced style, because the app announces that price.
+ */
+export function createDrop(clock: Clock, { phases: hours, length_hours, sku_list }: Shop['drop']) {
+  const lastLaunch = Math.max(...sku_list.map((sku) => sku.live_in_hours)) - hours.soon;
+  const length = lastLaunch + length_hours;
   const from = (start: number): Hours => ({ start_in_hours: start, end_in_hours: start + length });
   const drop = createSeason(clock, {
     coming: from(hours.soon),
@@ -64,14 +69,15 @@ export function createDrop(clock: Clock, { phases: hours, length_hours: length, 
     /** When a drop product goes on sale; undefined for other products. */
     liveAt,
     hasLaunchPrice: (productId: number) =>
-      skus.get(productId)?.status === 'active' && drop.phase() === 'running',
-    /** Products of the running or upcoming offer, and those announced for later. */
+      drop.phase() === 'running' && (liveAt(productId) ?? Number.POSITIVE_INFINITY) <= clock.now(),
+    /** The styles of the upcoming or running offer: "draft" are those announced for later, until their launch. */
     skus: () =>
-      sku_list
-        .map(({ product_id, status }) => ({ product_id, status, live_at: liveAt(product_id) as number }))
-        .filter(({ status, live_at }) =>
-          status === 'active' ? drop.phase() !== 'over' : live_at > clock.now(),
-        ),
+      drop.phase() === 'over'
+        ? []
+        : sku_list.map(({ product_id, status }) => {
+            const live_at = liveAt(product_id) as number;
+            return { product_id, status: live_at <= clock.now() ? 'active' : status, live_at };
+          }),
   };
 }
 

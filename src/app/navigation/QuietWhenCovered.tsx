@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { Store } from '@reduxjs/toolkit';
 import { type ReactElement, useLayoutEffect, useState } from 'react';
 import { Provider, useStore } from 'react-redux';
+import { useFreshFacts } from '#/features/startup/useFreshFacts';
 
 /**
  * Wraps the store so that subscribers are not notified while the gate is closed, and catch up when it opens.
@@ -34,12 +35,13 @@ function gate(store: Store) {
   };
 }
 
-/** Stops a covered screen from re-rendering on store changes. */
+/** Stops a covered screen from re-rendering on store changes; one that comes to the front renews old facts. */
 function QuietWhenCovered({ children }: { children: ReactElement }) {
   const store = useStore();
   const focused = useIsFocused();
   const [gated] = useState(() => gate(store));
   useLayoutEffect(() => gated.set(focused), [gated, focused]);
+  useFreshFacts();
   return <Provider store={gated.store}>{children}</Provider>;
 }
 

@@ -3,7 +3,7 @@ export { useAppDispatch, useAppSelector, useAppStore, usePalette } from './hooks
 export {
   backgroundTask,
   dispatchAndWait,
-  isFresh,
+  isOld,
   type Outcome,
   on,
   renew,

@@ -65,16 +65,22 @@ export const dispatchAndWait = (dispatch: AppDispatch, request: UnknownAction) =
 /** How long an answer is relied on without asking again, in milliseconds. */
 export const freshFor = 3 * minute;
 
-/** By store: when each request that has not failed was last sent. */
-const sentAt = new WeakMap<TaskTools['getState'], (request: UnknownAction) => number>();
+/** By store: when a request was last sent; 0 after a failure. */
+const sentAt = new WeakMap<TaskTools['getState'], (request: UnknownAction) => number | undefined>();
 
-/** Whether the request was sent in the last few minutes and has not failed. Payloads count only if they are an id. */
-export const isFresh = ({ getState }: Pick<TaskTools, 'getState'>, request: UnknownAction) =>
-  Date.now() - (sentAt.get(getState)?.(request) ?? 0) < freshFor;
+/**
+ * Whether the last answer to the request is old or a failure. One that was never sent is not: whoever needs it first asks
+ * for it. A payload tells requests apart only if it is an id.
+ */
+export function isOld({ getState }: Pick<TaskTools, 'getState'>, request: UnknownAction) {
+  const time = sentAt.get(getState)?.(request);
+  return time !== undefined && Date.now() - time >= freshFor;
+}
 
-/** Repeats those requests whose last answer is old, missing or a failure. */
-export function renew(tools: TaskTools, ...requests: UnknownAction[]) {
-  for (const request of requests) if (!isFresh(tools, request)) tools.dispatch(request);
+/** Repeats those requests whose last answer is old or a failure. Never during a payment (see `isPaying`). */
+export function renew(tools: TaskTools, requests: UnknownAction[]) {
+  if (tools.getState().newOrder.isPaying) return;
+  for (const request of requests) if (isOld(tools, request)) tools.dispatch(request);
 }
 
 /** Runs the requests of one store. `isPublic` names the request types whose responses outlive a session. */
@@ -86,7 +92,7 @@ export function createTaskRunner(store: TaskTools, isPublic: (type: string) => b
   const sessionFor = (type: string) => (isPublic(type) ? 'public' : getState().global.sessionId);
   const factOf = ({ type, payload }: UnknownAction) =>
     `${sessionFor(type)} ${type} ${typeof payload === 'string' || typeof payload === 'number' ? payload : ''}`;
-  sentAt.set(getState, (request) => sent.get(factOf(request)) ?? 0);
+  sentAt.set(getState, (request) => sent.get(factOf(request)));
 
   async function start(handler: Handler, payload: unknown): Promise<Outcome> {
     const { type, worker, failure, query, queue, ignoreWhileRunning } = handler;
@@ -121,7 +127,7 @@ export function createTaskRunner(store: TaskTools, isPublic: (type: string) => b
       } catch (error) {
         logFailure(type, error);
         if (!isCurrent()) return dropped;
-        sent.delete(fact);
+        sent.set(fact, 0);
         dispatch((failure as (payload: unknown, error: unknown) => UnknownAction)(payload, error));
         return { status: 'failure', error };
       }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { isFresh, useAppStore } from '#/core/store';
+import { isOld, useAppStore } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { selectCartTotals } from '#/features/cart/prices';
 import { checkoutTexts } from '#/features/checkout/checkoutTexts';
@@ -19,8 +19,12 @@ export function useDeliveryCheck(preferredAddressId: AddressId) {
 
   return async function checkDelivery(address: DeliveryAddress) {
     const { global, clickPost } = getState();
-    const isChecked = String(address.id) === String(preferredAddressId) && global.pinCode === address.zip;
-    if (isChecked && !clickPost.loading && isFresh(store, fetchEstimatedDeliveryDate({}))) return true;
+    const isChecked =
+      String(address.id) === String(preferredAddressId) &&
+      global.pinCode === address.zip &&
+      clickPost.clickPostData !== null &&
+      !clickPost.loading;
+    if (isChecked && !isOld(store, fetchEstimatedDeliveryDate({}))) return true;
     const { status } = await deliverToAddress(dispatch, address);
     if (!navigation.isFocused()) return false;
     if (status === 'success' || !selectCartTotals(getState()).hasQuickComProducts) return true;

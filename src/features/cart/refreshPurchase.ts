@@ -1,4 +1,4 @@
-import { dispatchAndWait, isFresh, type RootState, type TaskTools } from '#/core/store';
+import { dispatchAndWait, isOld, type RootState, type TaskTools } from '#/core/store';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { recheckCoupon } from '#/features/coupons/recheckCoupon';
 import { repeatedCheck } from '#/features/delivery/choosePlace';
@@ -33,4 +33,4 @@ async function refresh(store: TaskTools, isDue: (request: { type: string }) => b
 export const refreshPurchase = (store: TaskTools) => refresh(store, () => true);
 
 /** `refreshPurchase` for those facts alone that are old, or whose last request failed. */
-export const renewPurchase = (store: TaskTools) => refresh(store, (request) => !isFresh(store, request));
+export const renewPurchase = (store: TaskTools) => refresh(store, (request) => isOld(store, request));

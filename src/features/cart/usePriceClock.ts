@@ -1,24 +1,55 @@
 import { useEffect } from 'react';
-import { useAppSelector, useAppStore } from '#/core/store';
+import { shallowEqual } from 'react-redux';
+import { type RootState, useAppSelector, useAppStore } from '#/core/store';
 import { followClock } from '#/core/utils/clock';
-import { indianOffset } from '#/core/utils/timeUnits';
+import { indianOffset, minute } from '#/core/utils/timeUnits';
 import { saleOpening } from '#/features/sale/useSale';
+import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { priceRulesChanged } from './cartSlice';
 
-/** Re-prices the bag on every screen at the moment a sale begins or ends, or a drop ends. Mounted once, in `Root`. */
+/** When a sale or a drop begins or ends, or an announced style goes live. */
+function momentsOf(state: RootState) {
+  const { launchingSoonOfferDetails: offer, launchingSoonSkuTypes: skus } = state.wtw;
+  return [
+    Date.parse(saleOpening(state) ?? ''),
+    Date.parse(state.SaleHome.saleEndDate) - indianOffset + 1,
+    Number(offer?.start_time),
+    Number(offer?.end_time),
+    ...skus.map((sku) => sku.live_at),
+  ].filter((moment) => moment > 0);
+}
+
+/** The phone's clock may be ahead, or the last response older than the launch. */
+const isStillAnnounced = ({ wtw }: RootState) =>
+  wtw.launchingSoonSkuTypes.some(
+    ({ product_id, live_at }) =>
+      live_at > 0 && live_at <= Date.now() && wtw.launchingSoonSkus2.includes(product_id),
+  );
+
+/**
+ * Re-prices the bag on every screen when one of these moments passes, and asks for the offer that holds from then on. If
+ * the response is still the old one, or a payment is running, it asks once more a minute later. Mounted once, in `Root`.
+ */
 export function usePriceClock() {
   const store = useAppStore();
-  const saleStart = useAppSelector(saleOpening);
-  const saleEnd = useAppSelector((state) => state.SaleHome.saleEndDate);
-  const launchEnd = useAppSelector((state) => state.wtw.launchingSoonOfferDetails?.end_time);
+  const moments = useAppSelector(momentsOf, shallowEqual);
 
   useEffect(() => {
-    const moments = [Date.parse(saleStart ?? ''), Date.parse(saleEnd) - indianOffset + 1, Number(launchEnd)];
+    const { dispatch, getState } = store;
     let next = Number.POSITIVE_INFINITY;
+    let again = Number.POSITIVE_INFINITY;
     return followClock(() => {
-      if (Date.now() >= next) store.dispatch(priceRulesChanged());
-      next = Math.min(...moments.filter((moment) => moment > Date.now()));
-      if (Number.isFinite(next)) return next - Date.now();
+      const now = Date.now();
+      const hasPassed = now >= next;
+      if (hasPassed) dispatch(priceRulesChanged());
+      if (hasPassed || now >= again) {
+        const { isPaying } = getState().newOrder;
+        if (!isPaying && (hasPassed || isStillAnnounced(getState()))) dispatch(fetchLaunchingSoonOffer(true));
+        again = hasPassed || isPaying ? now + minute : Number.POSITIVE_INFINITY;
+      }
+      next = Math.min(...moments.filter((moment) => moment > now));
+      const wake = Math.min(next, again);
+      if (Number.isFinite(wake)) return wake - now;
     });
-  }, [store, saleStart, saleEnd, launchEnd]);
+  }, [store, moments]);
 }

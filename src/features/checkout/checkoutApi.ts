@@ -67,6 +67,7 @@ export async function confirmOrder(
   return {
     payment_status: orDefault(body.payment_status, ''),
     message: orDefault(body.message, '') || undefined,
+    final: body.final === true,
     quick_com: readGroup(body.quick_com),
     omni: readGroup(body.omni),
   };

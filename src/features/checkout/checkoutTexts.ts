@@ -1,6 +1,7 @@
 /** Texts of checkout that are not in `stringConstants`. */
 export const checkoutTexts = {
   paymentFailed: 'Payment Failed. Please try again',
+  closed: 'This payment can no longer be made',
   unconfirmed: 'Your payment is not confirmed yet',
   unconfirmedAdvice:
     'If it went through, your order is placed and will appear in your orders. Please check there before you pay again.',

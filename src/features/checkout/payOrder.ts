@@ -60,7 +60,8 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
     const { confirmation } = action.payload;
     if (isPlaced(confirmation)) return 'paid';
     reason = confirmation.message;
-    return confirmation.payment_status === 'failed' ? 'failed' : 'undecided';
+    if (confirmation.payment_status !== 'failed') return 'undecided';
+    return confirmation.final ? 'closed' : 'failed';
   }
 
   store.dispatch(setIsPaying(true));
@@ -96,6 +97,10 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
       returnToBag();
       refreshPurchase(store);
       return showAlert(checkoutTexts.unconfirmed, checkoutTexts.unconfirmedAdvice);
+    case 'closed':
+      returnToBag();
+      refreshPurchase(store);
+      return showAlert(checkoutTexts.closed, reason ?? checkoutTexts.bagChanged);
     case 'failed':
       refreshPurchase(store);
       if (instalmentGateways.includes(payment_gateway)) return failInstalments(reason);

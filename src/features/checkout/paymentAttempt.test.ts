@@ -25,6 +25,8 @@ test.each<[boolean, PaymentStatus[], Verdict['kind'], number]>([
   [false, ['failed', 'paid'], 'paid', 2],
   [false, ['failed', 'undecided', 'undecided', 'failed'], 'failed', 4],
   [false, ['failed'], 'unconfirmed', 41],
+  [true, ['undecided', 'closed'], 'closed', 2],
+  [false, ['closed'], 'closed', 1],
 ])('polled %s, responses %j: %s after %i requests', async (isPolled, responses, verdict, requests) => {
   const run = start({ isPolled }, ...responses);
   await pass(119);
@@ -54,6 +56,7 @@ test('a confirmation that charges is not sent again while one is in flight', asy
 test.each<[PaymentStatus, Verdict['kind']]>([
   ['paid', 'paid'],
   ['failed', 'refused'],
+  ['closed', 'closed'],
   ['undecided', 'refused'],
 ])('a refusal by the gateway of an order that is %s ends as %s', async (status, verdict) => {
   const run = start({ handOver: () => Promise.reject(new Error('refused')) }, status);
@@ -68,6 +71,26 @@ test('under a provider’s page the time stands, and an earlier failure is ignor
   run.attempt.closeProviderPage();
   await pass(120);
   expect(run.verdict).toBe('unconfirmed');
+});
+
+test('when the time is up, a gateway’s payment is asked about once more', async () => {
+  const run = start({});
+  await pass(119);
+  const asked = run.confirm.mock.calls.length;
+  run.confirm.mockResolvedValue('paid');
+  await pass(1);
+  expect([run.verdict, run.confirm.mock.calls.length]).toEqual(['paid', asked + 1]);
+});
+
+test('when the time is up, a confirmation that charges is not sent again; the one under way counts', async () => {
+  const run = start({ isPolled: false });
+  await pass(116);
+  const asked = run.confirm.mock.calls.length;
+  run.confirm.mockImplementation(() => after(10, 'paid'));
+  await pass(9);
+  expect(run.verdict).toBeUndefined();
+  await pass(5);
+  expect([run.verdict, run.confirm.mock.calls.length]).toEqual(['paid', asked + 1]);
 });
 
 test('leaving stops the requests, and a late "paid" is still reported, once', async () => {

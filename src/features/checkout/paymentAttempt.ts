@@ -3,8 +3,11 @@ import { second } from '#/core/utils/timeUnits';
 import { showAlert } from '#/platform/showAlert';
 import { checkoutTexts } from './checkoutTexts';
 
-/** "undecided" covers every response without a verdict and every request that got no response. */
-export type PaymentStatus = 'paid' | 'failed' | 'undecided';
+/**
+ * "failed" leaves other ways to pay; "closed" means that this payment can never succeed. "undecided" covers every response
+ * without a verdict and every request that got no response.
+ */
+export type PaymentStatus = 'paid' | 'failed' | 'closed' | 'undecided';
 
 /** What differs between ways of paying, and between a bag and any other purchase. */
 export type AttemptPlan = {
@@ -31,8 +34,8 @@ export type Verdict =
   | { kind: 'paid' }
   /** The hand-over was rejected. */
   | { kind: 'refused'; error: unknown }
-  /** The services said "failed". */
-  | { kind: 'failed' }
+  /** The services said so. */
+  | { kind: 'failed' | 'closed' }
   /** Time ran out or the shopper left while money may have been taken. */
   | { kind: 'unconfirmed' }
   /** Nothing could be charged: the shopper left first, or an earlier payment is still being confirmed. */
@@ -68,7 +71,7 @@ export class PaymentAttempt {
   private isUnconfirmed = false;
   private hasLeft = false;
   private failures = 0;
-  private isAsking = false;
+  private asking?: Promise<void>;
   /** When the time to confirm is up. */
   private deadline = Number.POSITIVE_INFINITY;
   private stopPolling?: () => void;
@@ -112,9 +115,11 @@ export class PaymentAttempt {
     try {
       await this.plan.handOver?.();
     } catch (error) {
-      // A gateway also refuses an order that is paid already.
-      const isPaid = this.plan.isPolled && (await this.plan.confirm()) === 'paid';
-      return this.end(isPaid ? { kind: 'paid' } : { kind: 'refused', error });
+      // A gateway also refuses an order that is paid or closed already.
+      const status = this.plan.isPolled && (await this.plan.confirm());
+      return this.end(
+        status === 'paid' || status === 'closed' ? { kind: status } : { kind: 'refused', error },
+      );
     }
     if (this.stage === 'handOver') this.startConfirming();
   }
@@ -133,7 +138,10 @@ export class PaymentAttempt {
   }
 
   /** Called once, also when the time ran out while another app was in front. */
-  private onTimeUp() {
+  private async onTimeUp() {
+    this.stopPolling?.();
+    // A confirmation that charges is not sent any more; the one under way still counts.
+    await (this.plan.isPolled ? this.ask() : this.asking);
     this.end({ kind: 'unconfirmed' });
   }
 
@@ -141,7 +149,7 @@ export class PaymentAttempt {
     this.stopPolling?.();
     this.stopPolling = followClock(() => {
       if (Date.now() >= this.deadline) return;
-      if (this.plan.isPolled || !this.isAsking) this.ask();
+      if (this.plan.isPolled || !this.asking) this.asking = this.ask();
       return this.plan.pollDelay();
     });
   }
@@ -149,10 +157,10 @@ export class PaymentAttempt {
   private async ask() {
     // Before the acceptance, "failed" can only be about an earlier attempt for the same order.
     const failureCounts = this.stage === 'confirming';
-    this.isAsking = true;
     const status = await this.plan.confirm();
-    this.isAsking = false;
+    this.asking = undefined;
     if (status === 'paid') return this.onPaid();
+    if (status === 'closed') return this.end({ kind: 'closed' });
     if (status !== 'failed' || !failureCounts || this.stage === 'over') return;
     this.failures += 1;
     if (this.plan.isPolled || this.failures > 1) this.end({ kind: 'failed' });

@@ -150,6 +150,8 @@ export type OrderConfirmation = {
   omni?: OrderGroup;
   /** Why it failed, fit to be shown. */
   message?: string;
+  /** After "failed": this payment order can never be paid, by no method. */
+  final?: boolean;
 };
 
 export type InventoryCheck = { out_of_stock: number[] };

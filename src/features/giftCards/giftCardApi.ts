@@ -52,6 +52,7 @@ export const giftCardApi = {
       payment_status: orDefault(body.payment_status, ''),
       gift_card_details: isRecord(body.gift_card_details) ? readCard(body.gift_card_details) : undefined,
       message: orDefault(body.message, '') || undefined,
+      final: body.final === true,
     };
   },
 

@@ -90,6 +90,8 @@ export type GiftCardConfirmation = {
   gift_card_details?: GiftCardRecord;
   /** Why it failed, fit to be shown. */
   message?: string;
+  /** After "failed": this payment order can never be paid. */
+  final?: boolean;
 };
 
 export type RedeemRequest = { gift_card_number: string; gift_card_pin: string };

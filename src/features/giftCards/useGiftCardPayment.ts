@@ -50,9 +50,10 @@ async function payGiftCard(
         { payload: { razorpay_order_id: order.order_id, payment_gateway: 'razorpay', vpa, payment_name } },
         login.loginAccessToken,
       );
-      if (response.payment_status !== 'paid' && response.payment_status !== 'failed') return 'undecided';
+      const { payment_status, final } = response;
+      if (payment_status !== 'paid' && payment_status !== 'failed') return 'undecided';
       decision = response;
-      return response.payment_status;
+      return payment_status === 'failed' && final ? 'closed' : payment_status;
     } catch (error) {
       logFailure('Payment status check failed:', error);
       return 'undecided';
@@ -90,7 +91,8 @@ async function payGiftCard(
     return closeScreens(purchasePages, { name: routes.GiftCardSuccessPage });
   }
   closeScreens(paymentPages);
-  if (verdict.kind === 'failed') showAlert(checkoutTexts.paymentFailed, decision?.message);
+  if (verdict.kind === 'closed') showAlert(checkoutTexts.closed, decision?.message);
+  else if (verdict.kind === 'failed') showAlert(checkoutTexts.paymentFailed, decision?.message);
   else showAlert(checkoutTexts.unconfirmed, giftCardTexts.unconfirmedAdvice);
 }
 

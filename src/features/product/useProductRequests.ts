@@ -48,17 +48,22 @@ export function useProductRequests({
     addSizeEvent(sizeInfo.variants.filter((variant) => stockOfSize(variant, qcServiceable) > 0).length);
   }, [sizeInfo, store]);
 
-  // A change of these three alone is not another view of the product.
-  const latest = useLatest({ currProductId, isWTWProduct, reach });
+  // A change of these alone is not another view of the product.
+  const latest = useLatest({ reach });
   useEffect(() => {
     if (isPartial || !productType) return;
-    const { currProductId, isWTWProduct, reach } = latest.current;
-    const { global, pdp } = store.getState();
-    const isQuick = isEligibleForQuickCom(productDetails.variants, global.location, reach);
+    const { location } = store.getState().global;
+    const isQuick = isEligibleForQuickCom(productDetails.variants, location, latest.current.reach);
     addPDPonLoadEvents(productDetails, isPlusStore, isQuick);
     if (productDetails.images[0]) Image.prefetch(withQuality(productDetails.images[0], 50));
-    if (!isWTWProduct && !pdp.shopTheLookData[currProductId]) store.dispatch(fetchShopTheLook(currProductId));
   }, [productDetails, productType, isPartial, isPlusStore, store, latest]);
+
+  // Also when a drop starts with the page open.
+  useEffect(() => {
+    if (isPartial || !productType || isWTWProduct || store.getState().pdp.shopTheLookData[currProductId])
+      return;
+    store.dispatch(fetchShopTheLook(currProductId));
+  }, [currProductId, productType, isPartial, isWTWProduct, store]);
 
   const hasReviews = useAppSelector((state) => !!state.reviews.productReviews[currProductId]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: also when posting a review has dropped the record

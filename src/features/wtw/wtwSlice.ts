@@ -61,7 +61,7 @@ const initialState = {
   launchingSoonOfferDetails: null as LaunchingSoonOfferDetails | null,
   /** Requested and not received yet, also after a failure: prices and launch dates are unknown. */
   isLaunchingSoonOfferPending: false,
-  /** Prices depend on the offer, so `useOfferRetry` repeats a failed request. */
+  /** Prices depend on the offer, so `useFreshFacts` repeats a failed request. */
   hasLaunchingSoonOfferFailed: false,
 };
 

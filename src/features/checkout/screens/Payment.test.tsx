@@ -344,7 +344,9 @@ describe('never charged without an order, twice, or with a "failed"', () => {
     setStock(shirt, 0);
     await press('Approve');
     await screen.findByText('Nothing was charged for this attempt.');
-    await pressInTurn('Close test payment', 'Retry Payment');
+    await press('Close test payment');
+    await alerted('This payment can no longer be made');
+    expect(jest.mocked(showAlert).mock.lastCall?.[1]).toMatch(/has just sold out/);
     await reach('CartScreen');
     expect(books()).toEqual({ orders: 0, charges: [] });
   });

@@ -9,7 +9,6 @@ import { imgUrls, navigationRoutes } from '#/core/vocabulary';
 import { AreaSelectionModal } from '#/features/address/components/AreaSelectionModal';
 import { DeliveryCheckerModal } from '#/features/delivery/components/DeliveryCheckerModal';
 import { useSplashScreen } from '#/features/startup/useSplashScreen';
-import { useOfferRetry } from '#/features/wtw/useOfferRetry';
 import { leaveApp, onBackKey } from '#/platform/exitApp';
 import { Image } from '#/ui';
 import type { FeedHandle } from '#/ui/organisms/Feed/Feed';
@@ -75,7 +74,6 @@ export function Home() {
   const feed = useVisits();
   useTilesForShopper();
   useExitOnBack();
-  useOfferRetry();
 
   // Keep the content on screen while the startup requests are retried.
   const isOpen = useRef(false);

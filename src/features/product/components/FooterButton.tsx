@@ -1,5 +1,4 @@
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
-import { useOfferRetry } from '#/features/wtw/useOfferRetry';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { LoadFailed, Shimmer, TextButton } from '#/ui';
 import { PDPStyles } from '../screens/PDPStyles';
@@ -17,7 +16,6 @@ export function FooterButton({ title, awaitsOffer, onPress }: FooterButtonProps)
   const dispatch = useAppDispatch();
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const hasFailed = useAppSelector((state) => state.wtw.hasLaunchingSoonOfferFailed);
-  useOfferRetry();
 
   if (awaitsOffer && hasFailed) {
     return (

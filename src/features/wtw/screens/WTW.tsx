@@ -9,7 +9,6 @@ import { getRouteParams, stringConstants } from '#/indexes/utils';
 import { LaunchingSoon } from '../components/LaunchingSoon';
 import { NewArrivals } from '../components/NewArrivals';
 import { pageSize, useDropProducts } from '../useDropProducts';
-import { useOfferRetry } from '../useOfferRetry';
 import { fetchNewArrivals, fetchNewArrivalsCarouselData } from '../wtwSlice';
 import { WTWStyles } from './WTWStyles';
 
@@ -26,7 +25,6 @@ export function WTW() {
   const [visit, setVisit] = useState(0);
   const [isToastVisible, setToastVisible] = useState(false);
   const askForDrop = useDropProducts();
-  useOfferRetry();
 
   // A tile, link or search that names a page opens it also when the tab is already mounted.
   useEffect(() => {
