@@ -346,7 +346,7 @@ describe('never charged without an order, twice, or with a "failed"', () => {
     await screen.findByText('Nothing was charged for this attempt.');
     await press('Close test payment');
     await alerted('This payment can no longer be made');
-    expect(jest.mocked(showAlert).mock.lastCall?.[1]).toMatch(/has just sold out/);
+    expect(alerts()[0][1]).toMatch(/has just sold out/);
     await reach('CartScreen');
     expect(books()).toEqual({ orders: 0, charges: [] });
   });
