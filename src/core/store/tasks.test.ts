@@ -69,14 +69,14 @@ test('queued requests run one after another across handlers, also after a failur
   expect(await Promise.all(outcomes)).toMatchObject([{ status: 'failure' }, { status: 'success' }]);
 });
 
-test('a second press is ignored while the first runs, and accepted after it', async () => {
+test('a second press is sent with the first, whose outcome it has, and accepted after it', async () => {
   const { dispatch, calls, started } = setUp();
-  const first = dispatchAndWait(dispatch, pay('first'));
-  expect(await dispatchAndWait(dispatch, pay('double'))).toEqual({ status: 'dropped' });
+  const outcomes = ['bag', 'bag', 'gift card'].map((name) => dispatchAndWait(dispatch, pay(name)));
+  expect(await started()).toEqual(['bag', 'gift card']);
   calls[0].reject(new Error('declined'));
-  await first;
-  dispatch(pay('retry'));
-  expect(await started()).toEqual(['first', 'retry']);
+  expect(await Promise.all(outcomes.slice(0, 2))).toMatchObject(Array(2).fill({ status: 'failure' }));
+  dispatch(pay('bag'));
+  expect(await started()).toEqual(['bag', 'gift card', 'bag']);
 });
 
 test('a new session neither sends nor waits for the writes of the old one', async () => {

@@ -23,7 +23,10 @@ type Options = {
   query?: (state: RootState) => unknown;
   /** Requests that name the same queue run one after another, also across handlers. */
   queue?: string;
-  /** Ignores the request while an earlier one runs: pay, submit, verify. Its reducer still runs. */
+  /**
+   * Sends a repeated request once: pay, submit, verify. The repeat has the outcome of the one that runs; its reducer
+   * still runs. Requests with the same `query` count as repeated, without one those with the same payload.
+   */
   ignoreWhileRunning?: boolean;
 };
 
@@ -43,7 +46,7 @@ export const on = <Payload>(
   options: Options = {},
 ): Handler => ({ type: request.type, worker, failure, ...options });
 
-/** "dropped": ignored beside a running request, outdated by a newer query, or of a session that has ended. */
+/** "dropped": outdated by a newer query, or of a session that has ended. */
 export type Outcome =
   | { status: 'success'; action?: UnknownAction }
   | { status: 'failure'; error: unknown }
@@ -87,7 +90,7 @@ export function renew(tools: TaskTools, requests: UnknownAction[]) {
 export function createTaskRunner(store: TaskTools, isPublic: (type: string) => boolean) {
   const { getState } = store;
   const enqueue = createQueue();
-  const running = new Set<string>();
+  const running = new Map<string, Promise<Outcome>>();
   const sent = new Map<string, number>();
   const sessionFor = (type: string) => (isPublic(type) ? 'public' : getState().global.sessionId);
   const factOf = ({ type, payload }: UnknownAction) =>
@@ -106,9 +109,9 @@ export function createTaskRunner(store: TaskTools, isPublic: (type: string) => b
       return action;
     }) as AppDispatch;
 
-    const key = `${session} ${type} ${startQuery}`;
-    if (ignoreWhileRunning && running.has(key)) return dropped;
-    if (ignoreWhileRunning) running.add(key);
+    const key = `${session} ${type} ${query ? startQuery : JSON.stringify(payload)}`;
+    const same = ignoreWhileRunning && running.get(key);
+    if (same) return same;
     const fact = factOf({ type, payload });
     sent.set(fact, Date.now());
 
@@ -132,7 +135,14 @@ export function createTaskRunner(store: TaskTools, isPublic: (type: string) => b
         return { status: 'failure', error };
       }
     }
-    return queue ? enqueue(`${session} ${queue}`, work) : work();
+    let settle = (_outcome: Promise<Outcome>) => {};
+    const outcome = new Promise<Outcome>((resolve) => {
+      settle = resolve;
+    });
+    // Entered first, because a worker can end at once.
+    if (ignoreWhileRunning) running.set(key, outcome);
+    settle(queue ? enqueue(`${session} ${queue}`, work) : work());
+    return outcome;
   }
 
   return (handler: Handler, request: UnknownAction) => {

@@ -3,6 +3,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { addListener } from 'react-native-otp-verify';
+import { pause } from '#/app/flowTesting';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { type LoginPrompt, setShowLoginModal } from '#/core/globalSlice';
@@ -243,14 +244,21 @@ test('a wrong code is said; a code both typed and read from the SMS is sent once
   expect(requests('/auth/otps/verify')).toBe(2);
 });
 
-test('closing the sheet during the verification forgets the pending action', async () => {
+test('a sign-in that was closed signs nobody in, and does not stand in the way of the next one', async () => {
   backend.world.signIn(phone);
+  backend.fail('/auth/otps/verify/v2', { late: 2000, times: 1 });
   ask('PROFILE');
-  await reachCodeStep();
-  fireEvent.changeText(screen.getByLabelText('OTP'), codeOf(phone));
-  fireEvent.press(screen.getAllByRole('button', { name: 'Close' })[0]);
-  await expectBags(1, 0);
+  await verifyNumber();
+  await press('Close');
   expect(getRouteName()).toBe('home');
+
+  phone = String(9_811_200_000 + shoppers++);
+  const { customer } = backend.world.signIn(phone);
+  ask('');
+  await verifyNumber();
+  await expectBags(1, 0);
+  await pause(2000);
+  expect(store.getState().global.userId).toBe(String(customer.id));
 });
 
 describe('registration', () => {
@@ -264,6 +272,19 @@ describe('registration', () => {
     await opens('NewAddressPage');
     await expectBags(1, 0);
     expect(backend.world.customers.byPhone(phone)?.email).toBe('dev+shop@example.com');
+  });
+
+  test('belongs to its screen', async () => {
+    await inBag(/^pay/i);
+    await verifyNumber();
+    await opens('Register');
+    backend.fail('/auth/register/v2', { late: 500 });
+    await register('left@example.com');
+    await waitFor(() => expect(requests('/auth/register')).toBe(1));
+    act(() => goBack());
+    await pause(1000);
+    expect(backend.world.customers.byPhone(phone)).toBeDefined();
+    expect([store.getState().global.userId, getRouteName()]).toEqual(['', 'CartScreen']);
   });
 
   test.each([

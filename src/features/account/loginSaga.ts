@@ -1,5 +1,5 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { backgroundTask, dispatchAndWait, on, type Worker } from '#/core/store';
+import { backgroundTask, dispatchAndWait, on, type RootState, type Worker } from '#/core/store';
 import { fetchSavedAddressListSuccess } from '#/features/address/savedAddressSlice';
 import { apiEndPoints } from '#/net';
 import { fetchCustomer } from './accountApi';
@@ -53,12 +53,11 @@ const sendOTPSaga =
   };
 
 /** Succeeds without signing in when the number has no account. */
-const verifyOTPSaga: Worker<Verification> = async (request, { dispatch }) => {
+const verifyOTPSaga: Worker<Verification> = async (request, { isCurrent }) => {
   const login = await verifyCode(request);
-  if (!login) return undefined;
+  if (!login || !isCurrent()) return undefined;
   addFirebaseEvent(eventName.ACCOUNT_LOGIN_SUCCESS);
-  dispatch(completeLogin(login));
-  return undefined;
+  return completeLogin(login);
 };
 
 const checkEmailExistsSaga: Worker<string> = async (email) =>
@@ -70,9 +69,9 @@ const sendEmailOTPSaga: Worker<{ email: string }> = async (request) => {
 };
 
 /** Succeeds without signing in when the e-mail address is refused. */
-const createCustomerSaga: Worker<Registration> = async (request, { dispatch }) => {
+const createCustomerSaga: Worker<Registration> = async (request, { dispatch, isCurrent }) => {
   const login = await register(request);
-  if (!login) return undefined;
+  if (!login || !isCurrent()) return undefined;
   addFirebaseEvent(eventName.ACCOUNT_REGISTER_SUCCESS);
   dispatch(createCustomerDetailsSuccess({ name: request.name }));
   // Awaited, so that the Register screen stays busy until the checkout moves on.
@@ -80,14 +79,16 @@ const createCustomerSaga: Worker<Registration> = async (request, { dispatch }) =
   return undefined;
 };
 
+const ofThisForm = { query: (state: RootState) => state.login.signIn, ignoreWhileRunning: true };
+
 export const loginSaga = backgroundTask(
   on(fetchSendOTP, sendOTPSaga(apiEndPoints.sendOTPV3), loginRequestFailure),
   on(fetchResendOTP, sendOTPSaga(apiEndPoints.resendOTPTextV2), loginRequestFailure),
   on(fetchResendOTPCall, sendOTPSaga(apiEndPoints.resendOTPCallV2), loginRequestFailure),
-  on(fetchVerifyOTP, verifyOTPSaga, loginRequestFailure, { ignoreWhileRunning: true }),
+  on(fetchVerifyOTP, verifyOTPSaga, loginRequestFailure, ofThisForm),
   on(checkEmailExists, checkEmailExistsSaga, loginRequestFailure),
   on(sendEmailOTP, sendEmailOTPSaga, loginRequestFailure),
-  on(createCustomerDetails, createCustomerSaga, loginRequestFailure, { ignoreWhileRunning: true }),
+  on(createCustomerDetails, createCustomerSaga, loginRequestFailure, ofThisForm),
   on(completeLogin, completeLoginSaga, loginRequestFailure),
   on(fetchCustomerDetails, searchCustomerSaga, fetchCustomerDetailsFailure),
   on(deleteUser, deleteUserSaga, deleteUserFailure, { ignoreWhileRunning: true }),

@@ -8,6 +8,8 @@ const initialState = {
   loginMobileNumber: '',
   /** The last code sent for verification; a registration sends it again. */
   loginOTP: '',
+  /** Raised when a form closes without having signed anybody in. What it asked for must not do so later. */
+  signIn: 0,
   /** The result of the last e-mail check. */
   emailExists: false,
   /** True after a registration; the checkout then shows its progress bar. */
@@ -33,6 +35,9 @@ export const loginSlice = createSlice({
     fetchResendOTPCall(_state, _action: PayloadAction<CodeRequest>) {},
     fetchVerifyOTP(state, { payload }: PayloadAction<Verification>) {
       state.loginOTP = payload.otp;
+    },
+    endSignIn(state) {
+      if (!state.loginAccessToken) state.signIn += 1;
     },
     checkEmailExists(_state, _action: PayloadAction<string>) {},
     checkEmailExistsSuccess(state, { payload }: PayloadAction<boolean>) {
@@ -80,6 +85,7 @@ export const {
   fetchResendOTP,
   fetchResendOTPCall,
   fetchVerifyOTP,
+  endSignIn,
   checkEmailExists,
   checkEmailExistsSuccess,
   sendEmailOTP,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
-import { dispatchAndWait, useAppSelector, useAppStore, usePalette } from '#/core/store';
+import { dispatchAndWait, useAppStore, usePalette } from '#/core/store';
 import { validateInput } from '#/core/utils/validation';
 import { stringConstants as texts } from '#/core/vocabulary';
 import { Text, TextInput } from '#/ui';
@@ -9,6 +9,7 @@ import { checkEmailExists, createCustomerDetails, sendEmailOTP } from '../../log
 import { CodeBoxes, codeLength, ResendCountdown } from './CodeEntry';
 import { ErrorLine, FormButton, failureText } from './FormParts';
 import { loginModalPageStyles } from './LoginModalStyles';
+import { useEndSignInOnClose } from './useEndSignInOnClose';
 
 type Values = { name: string; email: string };
 type Errors = Partial<Values & { form: string }>;
@@ -24,11 +25,13 @@ function errorsOf({ name, email }: Values): Errors {
 export function RegistrationForm({ uppercaseErrors }: { uppercaseErrors?: boolean }) {
   const styles = loginModalPageStyles(usePalette());
   const { dispatch, getState } = useAppStore();
-  const mobile_number = useAppSelector((state) => state.login.loginMobileNumber);
+  // Kept from the start: the sign-in sheet can open above the Register screen, with another number.
+  const [{ loginMobileNumber: mobile_number, loginOTP }] = useState(() => getState().login);
   const [values, setValues] = useState<Values>({ name: '', email: '' });
   const [errors, setErrors] = useState<Errors>({});
   const [codesSent, setCodesSent] = useState(0);
   const [emailCode, setEmailCode] = useState('');
+  useEndSignInOnClose();
   const contact = { name: values.name.trim(), email: values.email.trim() };
 
   async function succeeds(request: Parameters<typeof dispatchAndWait>[1], what: string) {
@@ -61,8 +64,7 @@ export function RegistrationForm({ uppercaseErrors }: { uppercaseErrors?: boolea
         : setErrors({ form: texts.inValidOTPError });
     }
     if (!(await succeeds(checkEmailExists(contact.email), 'check your email'))) return;
-    const { emailExists, loginOTP } = getState().login;
-    await (emailExists ? sendCode() : register({ otp: loginOTP }));
+    await (getState().login.emailExists ? sendCode() : register({ otp: loginOTP }));
   });
 
   const field = (name: keyof Values) => ({

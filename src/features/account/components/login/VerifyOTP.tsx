@@ -11,6 +11,7 @@ import { CodeBoxes, codeLength, ResendCountdown } from './CodeEntry';
 import { FormButton, failureText } from './FormParts';
 import { loginModalPageStyles } from './LoginModalStyles';
 import { type CodeAction, useCodeRequest } from './useCodeRequest';
+import { useEndSignInOnClose } from './useEndSignInOnClose';
 import { useSmsCode } from './useSmsCode';
 
 export function VerifyOTP({ onUnknownNumber }: { onUnknownNumber: () => void }) {
@@ -24,6 +25,7 @@ export function VerifyOTP({ onUnknownNumber }: { onUnknownNumber: () => void }) 
   const [resends, setResends] = useState(0);
   const [resending, setResending] = useState<string>();
   const { requestCode, captchaView } = useCodeRequest();
+  useEndSignInOnClose();
 
   const [verify, isVerifying] = useSingleFlight(async (otp: string) => {
     setError(undefined);
@@ -67,6 +69,8 @@ export function VerifyOTP({ onUnknownNumber }: { onUnknownNumber: () => void }) 
       variant={variant}
       titleVariant="textMedium12"
       showLoader={resending === action.type}
+      // The boxes take no new code until the one that is being checked has its verdict.
+      disabled={isVerifying}
       onPress={() => resend(action)}
       style={styles.resendButton}
     />

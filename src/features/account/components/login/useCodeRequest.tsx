@@ -15,9 +15,10 @@ export function useCodeRequest() {
   const captcha = useRef<CaptchaHandle>(null);
 
   async function requestCode(action: CodeAction, mobile_number: string) {
+    const hash = action === fetchSendOTP ? await appHash() : undefined;
+    // Last, because a form that has closed gets no token: its number must not replace that of the next one.
     const cap_token = await captcha.current?.getToken();
     if (!cap_token) return 'The security check failed. Check your connection and try again.';
-    const hash = action === fetchSendOTP ? await appHash() : undefined;
     const outcome = await dispatchAndWait(dispatch, action({ mobile_number, cap_token, hash }));
     if (outcome.status === 'success') return '';
     addFirebaseEvent(eventName.ACCOUNT_LOGIN_EXCEPTION_SENDOTP);
