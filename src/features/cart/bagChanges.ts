@@ -55,6 +55,13 @@ export async function putLine(
   return isBagChanged(store, outcome, quantity ? 'Quantity not changed' : 'Not in your bag yet');
 }
 
+/** A size has one line, and only a line of one unit can be free: a size that is being bought gets the advice instead. */
+export function canBeGift({ getState }: TaskTools, { variant_id }: Variant, advice: string) {
+  const isBought = !!getState().cart.unitsByVariant[variant_id];
+  if (isBought) showAlert('Already in your bag', advice);
+  return !isBought;
+}
+
 export async function addToBag(
   store: TaskTools,
   product: SelectedProduct,

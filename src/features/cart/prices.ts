@@ -39,9 +39,9 @@ export function priceLine(line: Priceable, { sale, launch }: PriceRules, isFree 
 
 export type PricedLine = ReturnType<typeof priceLine> & { line: CartLine };
 
-/** Whether the line is the gift on offer, unlocked or not. */
+/** Whether the line is the gift on offer, unlocked or not. A line has one price, so one of several units is paid for. */
 function isGiftLine(line: CartLine, club: ClubStatus, freeGiftVariant: number | null) {
-  if (!club.gift_eligibility) return false;
+  if (!club.gift_eligibility || line.quantity !== 1) return false;
   if (club.welcome_gift_flag) return club.gift_ids.includes(line.product_id);
   return club.streak_gift_ids.includes(line.product_id) && line.product_variant_id === freeGiftVariant;
 }
@@ -51,18 +51,15 @@ const sum = (lines: PricedLine[], amountOf: (each: PricedLine) => number) =>
 
 function priceBag(lines: CartLine[], rules: PriceRules, club: ClubStatus, freeGiftVariant: number | null) {
   const regular = lines.filter(hasPrice).map((line): PricedLine => ({ line, ...priceLine(line, rules) }));
-  const gifts = regular.filter(({ line }) => isGiftLine(line, club, freeGiftVariant));
-  const gift = gifts.find(({ line }) => line.quantity === 1) ?? gifts.at(0);
+  const gift = regular.find(({ line }) => isGiftLine(line, club, freeGiftVariant));
   const others = regular.filter((each) => each !== gift);
   const totalCartValue = sum(regular, (each) => each.listPrice);
   const valueWithoutGift = sum(others, (each) => each.price);
   const totalCartValueExcludingFreeGift = sum(others, (each) => each.listPrice);
   const giftShortfall = roundOff(club.min_mov_for_free_gift - valueWithoutGift);
 
-  // The gift is one unit and a line has one price, so a line of several units is charged in full.
-  const isGiftFree = giftShortfall <= 0 && gift?.line.quantity === 1;
   const pricedLines = regular.map((each) =>
-    isGiftFree && each === gift ? { ...each, ...priceLine(each.line, rules, true) } : each,
+    each === gift && giftShortfall <= 0 ? { ...each, ...priceLine(each.line, rules, true) } : each,
   );
   const onSale = pricedLines.filter((each) => each.isSale);
   const discounted = pricedLines.filter((each) => !each.isSale && (each.isMarkedDown || each.isLaunch));

@@ -2,8 +2,9 @@ import { getRemoteConfigData } from '#/core/remoteConfig';
 import { dispatchAndWait, type TaskTools } from '#/core/store';
 import { parseJSON } from '#/core/utils';
 import { imgUrls } from '#/core/vocabulary';
-import { putLine } from '#/features/cart/bagChanges';
-import { fetchFreeGiftProductList, fetchWalletBalance } from '#/features/cart/cartSlice';
+import { canBeGift, putLine, removeLine, succeeded } from '#/features/cart/bagChanges';
+import { fetchCartItem, fetchFreeGiftProductList, fetchWalletBalance } from '#/features/cart/cartSlice';
+import { selectCartTotals } from '#/features/cart/prices';
 import type { ListingBanner } from '#/features/listing/types';
 import type { SizeVariant } from '#/features/product/types';
 import { stringsOf } from '#/net/shape';
@@ -30,10 +31,21 @@ export async function fetchGifts({ dispatch, getState }: TaskTools) {
   await dispatchAndWait(dispatch, fetchFreeGiftProductList({ productIds: giftIds() }));
 }
 
-/** Resolves to whether the gift is in the bag. The bag's own task stores the variant as the gift. */
+/**
+ * Puts the gift into the bag in place of a former one that is free. Resolves to whether it is there. The bag's own task
+ * stores the variant as the gift.
+ */
 export async function moveToBag(store: TaskTools, productId: number | string, variant: SizeVariant) {
-  if (!(await putLine(store, productId, variant))) return false;
-  // Picked a second time: a line of several units would be charged in full.
-  const units = store.getState().cart.unitsByVariant[Number(variant.variant_id)];
-  return units > 1 ? putLine(store, productId, variant, 1) : true;
+  const { dispatch, getState } = store;
+  // The lines may not be loaded yet, and another device may have changed them.
+  const request = fetchCartItem({ jwtToken: getState().login.loginAccessToken, refetch: true });
+  if (!succeeded(await dispatchAndWait(dispatch, request), 'Not in your bag yet')) return false;
+
+  const { giftLine, pricedLines } = selectCartTotals(getState());
+  if (giftLine?.product_variant_id === Number(variant.variant_id)) return true;
+  const advice = 'You are buying this size. Please choose another size or gift.';
+  if (!canBeGift(store, variant, advice) || !(await putLine(store, productId, variant))) return false;
+  const former = pricedLines.find((each) => each.isFree);
+  if (former) await removeLine(store, former.line);
+  return true;
 }

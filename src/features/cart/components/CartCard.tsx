@@ -38,8 +38,7 @@ function figuresOf(state: RootState, { moveTo, productDetails, cartItem }: CartC
   const totals = selectCartTotals(state);
   const line = { ...productDetails, ...cartItem };
   const quantity = isBagLine ? cartItem.quantity : 1;
-  const isGift =
-    isBagLine && quantity === 1 && totals.giftLine?.product_variant_id === cartItem.product_variant_id;
+  const isGift = isBagLine && totals.giftLine?.product_variant_id === cartItem.product_variant_id;
   const unit = priceLine(line, selectPriceRules(state));
   const share = (isBagLine && totals.couponDiscountByVariant[cartItem.product_variant_id ?? '']) || 0;
   return {

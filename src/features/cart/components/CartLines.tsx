@@ -1,11 +1,8 @@
-import { memo, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
+import { memo, type RefObject, useCallback, useMemo, useState } from 'react';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { useInFront } from '#/ui/hooks/useInFront';
 import { FeedRows } from '#/ui/organisms/Feed/FeedRows';
 import { addToBag, deleteLine, moveToWishlist } from '../bagChanges';
-import { addCartItem } from '../cartSlice';
 import { hasPrice } from '../lines';
-import { selectCartTotals } from '../prices';
 import type { CartLine } from '../types';
 import { CartCard, GoneCard } from './CartCard';
 import { cardHeight } from './CartCardStyles';
@@ -54,29 +51,12 @@ const Line = memo(function Line({ line, quantitySheet }: LineProps) {
   );
 });
 
-/** Only one unit of a gift is free, so an unlocked gift line with more is set back to one. */
-function useGiftQuantityGuard() {
-  const store = useAppStore();
-  const isInFront = useInFront();
-  const line = useAppSelector((state) => {
-    const { giftLine, giftShortfall } = selectCartTotals(state);
-    return giftLine && giftLine.quantity > 1 && giftShortfall <= 0 ? giftLine : undefined;
-  });
-  const { product_id, product_variant_id, size = null } = line ?? {};
-  useEffect(() => {
-    if (!isInFront || !product_id || !product_variant_id) return;
-    const params = { product_id, product_variant_id, quantity: 1, size, type: 'cart' } as const;
-    store.dispatch(addCartItem({ method: 'PUT', params, jwtToken: store.getState().login.loginAccessToken }));
-  }, [store, isInFront, product_id, product_variant_id, size]);
-}
-
 /** The bag's lines, except the gift wrap. Only those near the viewport of the enclosing `Feed` are mounted. */
 export function CartLines({ quantitySheet }: Pick<LineProps, 'quantitySheet'>) {
   const lines = useAppSelector((state) => state.cart.cartProductList);
   const giftWrapId = useAppSelector(
     ({ cart: { giftWrapData } }) => giftWrapData.eligible && giftWrapData.data?.productId,
   );
-  useGiftQuantityGuard();
   const rows = useMemo(
     () =>
       lines

@@ -113,11 +113,13 @@ export function FreeGift({ openSizeSheet }: { openSizeSheet: () => void }) {
               style={styles.giftButton}
             />
           </View>
-          <Text variant="textRegular12" style={styles.white}>
-            {isWelcome
-              ? 'Congrats! Free Gift unlocked'
-              : `Congrats. You are on order streak #${club.streak_count}`}
-          </Text>
+          {!(isWelcome && isLocked) && (
+            <Text variant="textRegular12" style={styles.white}>
+              {isWelcome
+                ? 'Congrats! Free Gift unlocked'
+                : `Congrats. You are on order streak #${club.streak_count}`}
+            </Text>
+          )}
           {isLocked && (
             <Animated.View style={shaken}>
               <Text variant="textRegular10" style={styles.accent}>

@@ -126,19 +126,22 @@ test('a gift unlocks at the threshold and is free; closing its size sheet does n
   expect(screen.queryByText('Free Gift For Streak')).toBeNull();
 });
 
-test('an unlocked gift of two units is set back to one, which is free', async () => {
+test('two units of the gift are paid for and stay; a single one is free', async () => {
   const { bags, catalogue, shop } = backend.world;
-  const gift = Number(catalogue.byId(shop.gifts.gift_ids[0])?.variants[0].variant_id);
-  const { store, customer } = newShopper(backend, [teeVariant, gift, gift]);
+  const product = catalogue.byId(shop.gifts.gift_ids[0]);
+  const gift = Number(product?.variants[0].variant_id);
+  const { store, customer } = newShopper(backend, [teeVariant, teeVariant, gift, gift]);
   customer.club = { isMember: true, spent: 6000, since: Date.now() };
   await openScreen(store);
-  await screen.findByText('Add items worth ₹901 more to unlock');
-  expect(screen.getByText('QTY | 2')).toBeTruthy();
+  await grandTotal(2356);
+  await press('Add the free gift');
+  await alerted('Already in your bag');
+  expect(bags.bag(customer.id).find((line) => line.variantId === gift)?.quantity).toBe(2);
 
   await chooseQuantity(3, catalogue.byVariant(teeVariant)?.product.title);
+  await chooseQuantity(1, product?.title);
   await screen.findByText('FREE');
   await grandTotal(1797);
-  expect(bags.bag(customer.id).find((line) => line.variantId === gift)?.quantity).toBe(1);
 });
 
 test('a guest’s gift wrap has a price row but no card, and a double tap adds one', async () => {

@@ -9,7 +9,7 @@ import { CouponSuccessToast } from '#/features/coupons/components/CouponSuccessT
 import { GiftCardRedeemSuccessToast } from '#/features/giftCards/components/GiftCardRedeemSuccessToast';
 import type { SizeVariant } from '#/features/product/types';
 import { ErrorScreen, Feed, type FeedHandle, LoadFailed, Text } from '#/ui';
-import { addToBag } from '../bagChanges';
+import { addToBag, canBeGift } from '../bagChanges';
 import { AddOns } from '../components/AddOns';
 import { BagSizeSheet } from '../components/BagSizeSheet';
 import { CartCoinsCard } from '../components/CartCoinsCard';
@@ -60,6 +60,8 @@ const CartWidgets = memo(function CartWidgets() {
   const feed = useRef<FeedHandle>(null);
 
   async function add(product: SelectedProduct, variant: SizeVariant) {
+    if (addSource === 'freeGift' && !canBeGift(store, variant, 'It is free if you set its quantity to 1.'))
+      return;
     if (!(await addToBag(store, product, variant))) return;
     const event = addSource && sourceEvents[addSource];
     if (event) addFirebaseEvent(event);

@@ -26,8 +26,10 @@ export function FreeGiftPLP() {
   const store = useAppStore();
   const navigation = useNavigation();
   const { useLock = true } = getRouteParams<'FreeGiftPLP'>().params ?? {};
-  // Without a gift on offer the bag would charge for the pick.
-  const isLocked = useAppSelector((state) => useLock || !state.cart.xEligibility.gift_eligibility);
+  // Without a streak gift on offer the bag would charge for the pick.
+  const isLocked = useAppSelector(
+    ({ cart: { xEligibility: club } }) => useLock || !club.gift_eligibility || club.welcome_gift_flag,
+  );
   const records = useAppSelector((state) => state.cart.freeGiftProductList);
   const gifts = useMemo(() => records.map(asListedProduct), [records]);
   const banner = useMemo(() => giftBanner(isLocked), [isLocked]);

@@ -158,11 +158,15 @@ describe('picking a free gift', () => {
   const storedGift = () => getLocalStorage('streaks', 'freeGiftVariant');
   const bagPath = `POST ${apiEndPoints.cart}`;
 
-  /** The cap has one size, so it is added without a sheet. */
-  async function pickCap() {
-    const position = backend.world.shop.gifts.streak_gift_ids.indexOf(7217234);
+  /** These have one size, so they are added without a sheet. */
+  const [cap, wallet, socks] = [7217234, 7546361, 7296091];
+  async function pick(productId: number) {
+    const position = backend.world.shop.gifts.streak_gift_ids.indexOf(productId);
     fireEvent.press((await screen.findAllByRole('button', { name: 'Add to bag' }))[position]);
   }
+
+  /** Waits out the time in which an icon drops a second press. */
+  const nextPress = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 550)));
 
   async function openGifts() {
     const scene = await openAsMember(2);
@@ -173,16 +177,38 @@ describe('picking a free gift', () => {
   test('a failed add remembers nothing; picking twice leaves one unit', async () => {
     const { store, bag } = await openGifts();
     backend.fail(bagPath, { status: 400, times: 1 });
-    await pickCap();
+    await pick(cap);
     await waitFor(() => expect(alert).toHaveBeenCalled());
     expect(store.getState().cart).toMatchObject({ selectedProduct: null, freeGiftVariant: null });
 
     for (const _ of [1, 2]) {
-      // Beyond the time in which an icon drops a second press.
-      await act(() => new Promise((resolve) => setTimeout(resolve, 550)));
-      await pickCap();
+      await nextPress();
+      await pick(cap);
       await waitFor(() => expect(getRouteName()).toBe('CartScreen'));
       expect(bag()).toMatchObject([{ variantId: await storedGift(), quantity: 1 }]);
+      go({ name: 'FreeGiftPLP', params: { useLock: false } });
+    }
+  });
+
+  test('keeps the paid units of that size, and replaces a gift that was free', async () => {
+    const { customer, bag } = await openGifts();
+    const [shirts, caps] = [718363102, 721723401].map((variantId) => ({ variantId, quantity: 3 }));
+    for (const { variantId, quantity } of [shirts, caps])
+      backend.world.bags.put(customer.id, variantId, quantity, 'add');
+    await pick(cap);
+    await waitFor(() => expect(alert.mock.calls[0]?.[0]).toBe('Already in your bag'));
+    expect(bag()).toHaveLength(2);
+
+    for (const gift of [wallet, socks]) {
+      await nextPress();
+      await pick(gift);
+      await waitFor(() => expect(getRouteName()).toBe('CartScreen'));
+      expect(bag()).toEqual(
+        expect.arrayContaining(
+          [shirts, caps, { variantId: await storedGift(), quantity: 1 }].map(expect.objectContaining),
+        ),
+      );
+      expect(bag()).toHaveLength(3);
       go({ name: 'FreeGiftPLP', params: { useLock: false } });
     }
   });
@@ -190,7 +216,7 @@ describe('picking a free gift', () => {
   test('is remembered when the listing was left meanwhile, and the bag then stays closed', async () => {
     const { store, bag } = await openGifts();
     backend.fail(bagPath, { late: 2000 });
-    await pickCap();
+    await pick(cap);
     await waitFor(() => expect(asked('POST /main/carts')).toHaveLength(1));
     act(goBack);
     await waitFor(() => expect(store.getState().cart.quantity).toBe(1));
