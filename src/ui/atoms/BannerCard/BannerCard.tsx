@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useAppSelector, usePalette } from '#/core/store';
+import { setSound } from '#/core/globalSlice';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { withQuality } from '#/core/utils/pictures';
 import { screenWidth } from '#/core/vocabulary';
@@ -110,6 +111,7 @@ export function BannerCard({
   accessibilityLabel = title,
 }: BannerCardProps) {
   const styles = BannerCardStyles(usePalette());
+  const dispatch = useAppDispatch();
   const isSoundOn = useAppSelector((state) => state.global.isSoundOn);
   const isVideo = mediaType === 'video';
   const size = { width, height };
@@ -172,6 +174,7 @@ export function BannerCard({
                 setAttempt(({ count }) => ({ count, isFailed: true }));
                 setRestartShown(true);
               }}
+              onInterrupted={() => dispatch(setSound(false))}
               onEnd={() => {
                 if (!autoRepeat) setRestartShown(true);
                 onVideoEnd?.();

@@ -1,5 +1,6 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { createVideoPlayer } from 'expo-video';
+import { setAppState } from '#/ui/testing';
 import { Film } from './Film';
 
 test.each([
@@ -12,4 +13,30 @@ test.each([
   const [onLoad, onError] = [jest.fn(), jest.fn()];
   render(<Film uri="look.mp4" playing muted onLoad={onLoad} onError={onError} />);
   expect([onLoad, onError].map((callback) => callback.mock.calls.length)).toEqual(calls);
+});
+
+test.each<[string, string, () => void, number]>([
+  ["another app's sound", 'readyToPlay', () => {}, 1],
+  ['buffering', 'loading', () => {}, 0],
+  ['the end of the video', 'idle', () => {}, 0],
+  ['the app going to the background', 'readyToPlay', () => setAppState('background'), 0],
+])('a pause by %s', (_, status, follows, calls) => {
+  jest.useFakeTimers();
+  const player = Object.assign(createVideoPlayer(null), { status, playing: false });
+  const play = jest.spyOn(player, 'play');
+  const listen = jest.spyOn(player, 'addListener').mockClear();
+  const onInterrupted = jest.fn();
+  const film = (muted: boolean) => (
+    <Film uri="look.mp4" playing muted={muted} onInterrupted={onInterrupted} />
+  );
+  const { rerender } = render(film(false));
+  const [, onPlayingChange] = listen.mock.calls.find(([event]) => event === 'playingChange') ?? [];
+  (onPlayingChange as (change: { isPlaying: boolean }) => void)({ isPlaying: false });
+  follows();
+  act(() => jest.advanceTimersByTime(1000));
+  expect(onInterrupted).toHaveBeenCalledTimes(calls);
+  play.mockClear();
+  rerender(film(true));
+  expect(play).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

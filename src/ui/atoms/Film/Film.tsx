@@ -1,6 +1,6 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayerStatus, VideoView } from 'expo-video';
-import { useEffect, useImperativeHandle } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { AppState } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { contentFits } from '../Image/Image';
@@ -8,6 +8,9 @@ import type { FilmProps } from './types';
 
 /** In seconds: how far to buffer ahead, and the minimum buffer to start or resume playback. */
 const buffer = { preferredForwardBufferDuration: 5, minBufferForPlayback: 2.5 };
+
+/** Longer than the time between the two events of a video that pauses because the app goes to the background. */
+const interruptionDelay = 300;
 
 const fits = { ...contentFits, center: 'contain' } as const;
 
@@ -23,6 +26,7 @@ export function Film({
   onLoad,
   onEnd,
   onError,
+  onInterrupted,
   ref,
 }: FilmProps) {
   const player = useVideoPlayer(uri ?? null, (instance) => {
@@ -35,15 +39,29 @@ export function Film({
     player.muted = muted;
     player.loop = loop;
   }, [player, muted, loop]);
+  const interruption = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an interrupted video goes on when it is muted
   useEffect(() => {
     if (!playing) return player.pause();
     player.play();
     // expo-video pauses when the app goes to the background, and does not resume by itself.
     const listener = AppState.addEventListener('change', (state) => {
+      clearTimeout(interruption.current);
       if (state === 'active') player.play();
     });
-    return () => listener.remove();
-  }, [player, playing]);
+    return () => {
+      clearTimeout(interruption.current);
+      listener.remove();
+    };
+  }, [player, playing, muted]);
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    clearTimeout(interruption.current);
+    if (isPlaying || !playing) return;
+    interruption.current = setTimeout(() => {
+      // Buffering and the end of the video have a status of their own.
+      if (player.status === 'readyToPlay' && !player.playing) onInterrupted?.();
+    }, interruptionDelay);
+  });
 
   const report = useLatest((status: VideoPlayerStatus) => {
     if (status === 'readyToPlay') onLoad?.();

@@ -21,5 +21,7 @@ export type FilmProps = {
   onLoad?: () => void;
   onEnd?: () => void;
   onError?: () => void;
+  /** Android: another app's sound has paused the video. It goes on once it is muted. */
+  onInterrupted?: () => void;
   ref?: Ref<FilmHandle>;
 };

@@ -84,6 +84,7 @@ export function Video({
   videoIconStyle,
 }: VideoProps) {
   const styles = VideoStyles(usePalette());
+  const dispatch = useAppDispatch();
   const isSoundOn = useAppSelector((state) => state.global.isSoundOn);
   const [loaded, setLoaded] = useState(false);
   const [failed, setFailed] = useState(false);
@@ -102,6 +103,7 @@ export function Video({
         style={size}
         onLoad={() => setLoaded(true)}
         onError={() => setFailed(true)}
+        onInterrupted={() => dispatch(setSound(false))}
         onEnd={() => {
           if (unMountOnEnd && handleOnUnmountOnEnd?.()) setRemoved(true);
         }}
