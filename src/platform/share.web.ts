@@ -1,7 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { showAlert } from './showAlert';
 
-/** Falls back to the clipboard in browsers without the Web Share API. */
+/** Resolves to whether the text was shared. Falls back to the clipboard in browsers without the Web Share API. */
 export async function shareText(text: string): Promise<boolean> {
   if (!navigator.share) {
     await setStringAsync(text);

@@ -12,9 +12,16 @@ type DateLike = Date | string | number;
 
 const week = 7 * day;
 
-/** Not every JS engine parses a space between date and time. */
-const readDate = (value: DateLike) =>
-  new Date(typeof value === 'string' ? value.trim().replace(/^(\d{4}-\d\d-\d\d) (?=\d)/, '$1T') : value);
+const writtenDate = new RegExp(`^(${monthNames.join('|')}) (\\d+), (\\d{4})$`, 'i');
+
+/** Reads "December 28, 2026" and a space between date and time by itself, because Hermes parses neither. */
+function readDate(value: DateLike): Date {
+  if (typeof value !== 'string') return new Date(value);
+  const text = value.trim();
+  const [, month, dayOfMonth, year] = writtenDate.exec(text) ?? [];
+  if (year) return new Date(Number(year), monthNames.indexOf(month.toUpperCase()), Number(dayOfMonth));
+  return new Date(text.replace(/^(\d{4}-\d\d-\d\d) (?=\d)/, '$1T'));
+}
 
 /** Calendar days from today. Rounded, because daylight saving shifts midnight by an hour. */
 const daysFromToday = (date: Date) =>
@@ -29,20 +36,12 @@ export function getEDDText(days: number | string): string {
 
 /** Days until a delivery date such as "December 20" or "December 20, 2026". */
 export function getDaysDifference(text: string): number {
-  const [month, dayOfMonth, year] = text.split(' ');
-  const at = (inYear: number) =>
-    daysFromToday(
-      new Date(
-        inYear,
-        monthNames.indexOf(month.toUpperCase()),
-        Number.parseInt(dayOfMonth.replace(',', ''), 10),
-      ),
-    );
-  if (year) return at(Number(year));
+  if (text.includes(',')) return daysFromToday(readDate(text));
+  const daysTo = (year: number) => daysFromToday(readDate(`${text}, ${year}`));
   const thisYear = new Date().getFullYear();
-  const days = at(thisYear);
+  const days = daysTo(thisYear);
   // In December, "January 3" means next year, not eleven months ago.
-  return days < -182 ? at(thisYear + 1) : days;
+  return days < -182 ? daysTo(thisYear + 1) : days;
 }
 
 export const paymentEDDText = (text: string) => getEDDText(getDaysDifference(text));
