@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useCloseUnless } from '#/core/hooks/useCloseUnless';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { imgUrls, navigationRoutes, screenWidth, stringConstants, typSound } from '#/core/vocabulary';
@@ -40,14 +41,9 @@ function PlacedOrder() {
   const [givenRating, setGivenRating] = useState(0);
   const list = useRef<ScrollView>(null);
 
-  useEffect(() => {
-    completePurchase(purchase, store);
-    const timers = [
-      setTimeout(chime, soundDelay),
-      setTimeout(() => setOrderPlacedShown(false), orderPlacedTime),
-    ];
-    return () => timers.forEach(clearTimeout);
-  }, [purchase, store]);
+  useEffect(() => completePurchase(purchase, store), [purchase, store]);
+  useTimeout(chime, soundDelay);
+  useTimeout(() => setOrderPlacedShown(false), orderPlacedTime);
 
   useEffect(() => {
     if (!givenRating) return;
