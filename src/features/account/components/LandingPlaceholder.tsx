@@ -1,11 +1,14 @@
 import { useEffect, useState } from 'react';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { LoadFailed } from '#/ui';
+import { ErrorScreen, errorScreenTypes, LoadFailed } from '#/ui';
 import { fetchProfileLandingItem } from '../profileSlice';
 import { ProfileShimmer } from './profile/ProfileShimmers';
 
-/** Stands in for a list of the landing record while it is empty: requests the record once, then offers a retry. */
-export function LandingPlaceholder({ message }: { message: string }) {
+/**
+ * Stands in for a list of the landing record while it is empty: requests the record once, then offers a retry.
+ * `message` is given where only a section of the page is missing.
+ */
+export function LandingPlaceholder({ message }: { message?: string }) {
   const { dispatch, getState } = useAppStore();
   const isLoading = useAppSelector((state) => state.profileLanding.isFetchProfileLoading);
   const [hasAsked, setAsked] = useState(false);
@@ -16,5 +19,7 @@ export function LandingPlaceholder({ message }: { message: string }) {
   }, [dispatch, getState]);
 
   if (isLoading || !hasAsked) return <ProfileShimmer />;
-  return <LoadFailed message={message} onRetry={() => dispatch(fetchProfileLandingItem())} />;
+  const retry = () => dispatch(fetchProfileLandingItem());
+  if (!message) return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={retry} />;
+  return <LoadFailed message={message} onRetry={retry} />;
 }

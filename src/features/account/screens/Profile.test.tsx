@@ -120,6 +120,6 @@ test('details that could not be fetched cannot be overwritten', async () => {
   await openProfile();
   backend.fail('/main/users/user/v3', 500);
   await press(/^My details/);
-  await screen.findByText('We could not load your details.');
+  await screen.findByText(/that did not load/i);
   expect(screen.queryByText('Update')).toBeNull();
 });

@@ -19,7 +19,7 @@ export function ReturnAndExchange() {
   if (!general.length && !forMembers.length) {
     return (
       <View style={styles.container}>
-        <LandingPlaceholder message="We could not load the policy." />
+        <LandingPlaceholder />
       </View>
     );
   }

@@ -10,7 +10,7 @@ import { stringConstants as texts } from '#/core/vocabulary';
 import { refusalMessage } from '#/net';
 import { cleverTap } from '#/platform/analyticsCleverTap';
 import { showAlert } from '#/platform/showAlert';
-import { ErrorScreen, errorScreenTypes, LoadFailed, NavHeader, QuantityModal, Shimmer, Text } from '#/ui';
+import { ErrorScreen, errorScreenTypes, NavHeader, QuantityModal, Shimmer, Text } from '#/ui';
 import { calendarDate, shownDate } from '../calendarDates';
 import { ActionButton } from '../components/ActionButton';
 import { type DateField, DatePickerSheet, dateLabels } from '../components/details/DatePickerSheet';
@@ -141,7 +141,7 @@ function FetchedProfile({ jwtToken }: { jwtToken: string }) {
 
   if (status === 'loading') return <UpdateProfileShimmer />;
   if (status === 'success' && customer) return <ProfileForm customer={customer} jwtToken={jwtToken} />;
-  return <LoadFailed message="We could not load your details." onRetry={load} />;
+  return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={load} />;
 }
 
 export function UpdateProfile() {

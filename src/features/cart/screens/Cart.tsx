@@ -8,7 +8,7 @@ import { CartCouponCard } from '#/features/coupons/components/CartCouponCard';
 import { CouponSuccessToast } from '#/features/coupons/components/CouponSuccessToast';
 import { GiftCardRedeemSuccessToast } from '#/features/giftCards/components/GiftCardRedeemSuccessToast';
 import type { SizeVariant } from '#/features/product/types';
-import { ErrorScreen, Feed, type FeedHandle, LoadFailed, Text } from '#/ui';
+import { ErrorScreen, errorScreenTypes, Feed, type FeedHandle, Text } from '#/ui';
 import { addToBag, canBeGift } from '../bagChanges';
 import { AddOns } from '../components/AddOns';
 import { BagSizeSheet } from '../components/BagSizeSheet';
@@ -127,7 +127,7 @@ export function Cart() {
 
   function body() {
     if (hasFailed && (isLoading || lacksPrice)) {
-      return <LoadFailed message="Your bag could not be loaded." onRetry={fetchCart} />;
+      return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={fetchCart} />;
     }
     if (isLoading) return <CartShimmers />;
     return hasGoods || hasGift ? <CartWidgets /> : <ErrorScreen type="EMPTY_BAG" />;

@@ -4,11 +4,11 @@ import { View } from 'react-native';
 import { useLoadOnOpen } from '#/core/hooks/useLoadOnOpen';
 import { dispatchAndWait, useAppDispatch, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
-import { LoadFailed, Shimmer } from '#/ui';
+import { ErrorScreen, errorScreenTypes, Shimmer } from '#/ui';
 import { TextPageStyles } from './TextPageStyles';
 
 type TextPageProps = {
-  /** What the page holds, for the failure message: "the FAQs". */
+  /** What the page holds, for screen readers: "the FAQs". */
   subject: string;
   isMissing: boolean;
   request: () => UnknownAction;
@@ -31,7 +31,7 @@ export function TextPage({ subject, isMissing, request, children }: TextPageProp
           ))}
         </View>
       )}
-      {hasFailed && <LoadFailed message={`We could not load ${subject}.`} onRetry={retry} />}
+      {hasFailed && <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={retry} />}
       {!isMissing && children}
     </View>
   );

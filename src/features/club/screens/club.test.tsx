@@ -148,7 +148,7 @@ test.each([
   go({ name: 'profile' });
   backend.fail(path, { body: {} });
   go({ name });
-  await screen.findByText(/^We could not load/);
+  await screen.findByText(/^We could not load|^That did not load/i);
   backend.heal();
   await press('Try again');
   await screen.findByText(text);

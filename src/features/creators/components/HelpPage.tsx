@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, ScrollView } from 'react-native';
 import { usePalette } from '#/core/store';
-import { LoadFailed } from '#/ui';
+import { ErrorScreen, errorScreenTypes } from '#/ui';
 import { useGigRequest } from '../useGigRequest';
 import { CreatorsHeader } from './CreatorsHeader';
 import { HelpPageStyles } from './HelpPageStyles';
@@ -9,13 +9,11 @@ import { HelpPageStyles } from './HelpPageStyles';
 type HelpPageProps<Data> = {
   title: string;
   request: (jwtToken: string) => Promise<Data>;
-  /** Shown above the retry button. */
-  failure: string;
   children: (data: Data) => ReactNode;
 };
 
 /** A read-only page that loads its content when it opens. */
-export function HelpPage<Data>({ title, request, failure, children }: HelpPageProps<Data>) {
+export function HelpPage<Data>({ title, request, children }: HelpPageProps<Data>) {
   const palette = usePalette();
   const styles = HelpPageStyles(palette);
   const [data, setData] = useState<Data>();
@@ -23,7 +21,7 @@ export function HelpPage<Data>({ title, request, failure, children }: HelpPagePr
   const blank = isLoading ? (
     <ActivityIndicator accessibilityLabel="Loading" color={palette.primaryText} style={styles.fill} />
   ) : (
-    <LoadFailed message={failure} onRetry={reload} />
+    <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={reload} />
   );
   return (
     <CreatorsHeader title={title}>

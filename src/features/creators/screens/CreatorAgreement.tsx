@@ -13,7 +13,7 @@ export function CreatorAgreement() {
     fetchCreatorAgreement(await resolveCreatorId(getState()), jwtToken);
 
   return (
-    <HelpPage title="Agreement" request={request} failure="We could not load your agreement.">
+    <HelpPage title="Agreement" request={request}>
       {(html) => (
         <View style={styles.paper}>
           <RenderContractAgreement html={html} />

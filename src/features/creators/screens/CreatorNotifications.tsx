@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import { logFailure } from '#/net';
-import { LoadFailed, SvgIcon, Text } from '#/ui';
+import { ErrorScreen, errorScreenTypes, LoadFailed, SvgIcon, Text } from '#/ui';
 import { CreatorsHeader } from '../components/CreatorsHeader';
 import { NotificationCard } from '../components/NotificationCard';
 import { NotificationApi } from '../notificationApi';
@@ -46,14 +46,12 @@ export function CreatorNotifications() {
     addFirebaseEvent(eventName.cp_notification_tap);
   }
 
-  const failure = hasFailed ? (
-    <LoadFailed message="We could not load your notifications." onRetry={() => fetchNotifications()} />
-  ) : null;
-  const blank = isLoading ? (
-    <ActivityIndicator color={palette.primaryText} style={styles.spinner} />
-  ) : (
-    <NoNotifications />
-  );
+  const retry = () => fetchNotifications();
+  function renderBlank() {
+    if (hasFailed) return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={retry} />;
+    if (isLoading) return <ActivityIndicator color={palette.primaryText} style={styles.spinner} />;
+    return <NoNotifications />;
+  }
 
   return (
     <CreatorsHeader title="Notifications">
@@ -73,10 +71,14 @@ export function CreatorNotifications() {
           onEndReachedThreshold={0.5}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
-          ListFooterComponent={failure}
+          ListFooterComponent={
+            hasFailed ? (
+              <LoadFailed message="We could not load your notifications." onRetry={retry} />
+            ) : undefined
+          }
         />
       ) : (
-        (failure ?? blank)
+        renderBlank()
       )}
     </CreatorsHeader>
   );

@@ -3,7 +3,7 @@ import { useCloseUnless } from '#/core/hooks/useCloseUnless';
 import { getRouteParams } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
-import { LoadFailed, Toast, TrackProgressBar } from '#/ui';
+import { ErrorScreen, errorScreenTypes, Toast, TrackProgressBar } from '#/ui';
 import { CreatorsHeader } from '../components/CreatorsHeader';
 import { GigHeader } from '../components/GigHeader';
 import { SuccessToast } from '../components/SuccessToast';
@@ -76,7 +76,7 @@ function GigScreen({ route }: { route: GigDetailsRoute }) {
   const page = useGigPage(route);
   const { gigItem, videoData, isUploading } = page;
   const blank = page.hasFailed ? (
-    <LoadFailed message="We could not load this gig." onRetry={page.fetchGigDetails} />
+    <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={page.fetchGigDetails} />
   ) : (
     <ActivityIndicator accessibilityLabel="Loading" color={palette.primaryText} style={styles.fill} />
   );

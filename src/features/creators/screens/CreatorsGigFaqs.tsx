@@ -11,11 +11,7 @@ export function CreatorsGigFaqs() {
   const styles = HelpPageStyles(usePalette());
   const copy = useCreatorsCopy();
   return (
-    <HelpPage
-      title={copy.creators_gig_home_faqs_title}
-      request={fetchCreatorsGigFaqsData}
-      failure="We could not load the FAQs."
-    >
+    <HelpPage title={copy.creators_gig_home_faqs_title} request={fetchCreatorsGigFaqsData}>
       {(groups) =>
         groups.map((group) => (
           <View key={group.title}>

@@ -28,11 +28,7 @@ function Bullets({ lines }: { lines: string[] }) {
 export function CreatorsGigTermsAndConditions() {
   const copy = useCreatorsCopy();
   return (
-    <HelpPage
-      title={copy.creators_gig_home_terms_and_conditions_title}
-      request={fetchCreatorsGigTnCData}
-      failure="We could not load the terms and conditions."
-    >
+    <HelpPage title={copy.creators_gig_home_terms_and_conditions_title} request={fetchCreatorsGigTnCData}>
       {({ points }) =>
         points.map(({ title, description }) => (
           <CreatorsCollapsible key={title} title={title}>

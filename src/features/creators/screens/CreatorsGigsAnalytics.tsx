@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
-import { LoadFailed, SvgIcon, Text } from '#/ui';
+import { ErrorScreen, errorScreenTypes, LoadFailed, SvgIcon, Text } from '#/ui';
 import { CreatorsHeader } from '../components/CreatorsHeader';
 import { GigAnalyticsCard } from '../components/GigAnalyticsCard';
 import { GigAnalyticsHeader, GigAnalyticsTitle } from '../components/GigAnalyticsHeader';
@@ -34,18 +34,21 @@ export function CreatorsGigsAnalytics() {
   const redeem = useRedeem(metrics?.totalEarnings);
   useViewEvent(eventName.cp_view_analytics);
 
-  const failure = hasFailed ? (
-    <LoadFailed message="We could not load your earnings." onRetry={reload} />
-  ) : null;
   if (!analyticsList.length)
     return (
-      <CreatorsHeader title="Performance">{failure ?? <NoAnalytics isLoading={isLoading} />}</CreatorsHeader>
+      <CreatorsHeader title="Performance">
+        {hasFailed ? (
+          <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={reload} />
+        ) : (
+          <NoAnalytics isLoading={isLoading} />
+        )}
+      </CreatorsHeader>
     );
 
   return (
     <CreatorsHeader title="Performance">
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-        {failure && <View>{failure}</View>}
+        {hasFailed && <LoadFailed message="We could not load your earnings." onRetry={reload} />}
         {metrics && <GigAnalyticsHeader data={metrics} />}
         <GigAnalyticsTitle title="Past Completed Gigs" />
         {analyticsList.map((item) => (

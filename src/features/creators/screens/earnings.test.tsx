@@ -122,7 +122,7 @@ test('earnings below the tax due give no link and a payout of ₹0', async () =>
 test('a failed list is not shown as empty', async () => {
   backend.fail('*/analytics/list', { body: {}, times: 1 });
   await openAnalytics(newCreator());
-  await screen.findByText('We could not load your earnings.');
+  await screen.findByText(/that did not load/i);
   await press('Try again');
   await screen.findByText('No Analytics Available');
 });

@@ -23,7 +23,7 @@ function CardDetails({ id }: { id?: GiftCardRecord['id'] }) {
     return (
       <View style={styles.screen}>
         <NavHeader headerRight={false} />
-        <LoadPlaceholder {...load} message="We could not load this gift card." />
+        <LoadPlaceholder {...load} />
       </View>
     );
   }

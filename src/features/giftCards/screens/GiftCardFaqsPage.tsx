@@ -32,7 +32,7 @@ export function GiftCardFaqsPage() {
           {({ a }) => <ServerText html={a} variant="textLight12" />}
         </CollapsibleGroup>
       ) : (
-        <LoadPlaceholder {...load} message="We could not load the FAQs." />
+        <LoadPlaceholder {...load} />
       )}
     </View>
   );

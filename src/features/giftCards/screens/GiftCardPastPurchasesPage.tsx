@@ -51,7 +51,7 @@ export function GiftCardPastPurchasesPage() {
 
   function footer() {
     if (status === 'loading' || status === 'failed') {
-      const message = 'We could not load your gift cards.';
+      const message = cards.length ? 'We could not load more.' : undefined;
       return <LoadPlaceholder hasFailed={status === 'failed'} message={message} retry={loadMore} />;
     }
     if (cards.length || (isSignedIn && status !== 'ended')) return null;

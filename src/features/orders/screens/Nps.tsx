@@ -4,7 +4,7 @@ import { getRouteParams, goBack } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { imgUrls, svgIconsName } from '#/core/vocabulary';
-import { Image, LoadFailed, NavHeader, Text } from '#/ui';
+import { ErrorScreen, errorScreenTypes, Image, NavHeader, Text } from '#/ui';
 import { NpsBody } from '../components/nps/NpsBody';
 import { npsStyles } from '../components/nps/NpsStyles';
 import { fetchNps } from '../npsSlice';
@@ -36,7 +36,7 @@ export function Nps() {
       );
     }
     if (npsData) return <NpsBody form={npsData} formType={formType} source={source} />;
-    if (!npsRefusal) return <LoadFailed message="We could not load the feedback form." onRetry={load} />;
+    if (!npsRefusal) return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={load} />;
     return (
       <Text variant="textRegular14" role="alert" style={styles.refusal}>
         {npsRefusal}

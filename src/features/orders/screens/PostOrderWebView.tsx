@@ -11,7 +11,15 @@ import { clearWebViewParams } from '#/features/account/webViewSlice';
 import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import { useSiteLogin } from '#/features/support/useSiteLogin';
 import { onBackKey } from '#/platform/exitApp';
-import { Image, LoadFailed, NavHeader, WebPage, type WebPageHandle, WebViewScreenStyles } from '#/ui';
+import {
+  ErrorScreen,
+  errorScreenTypes,
+  Image,
+  NavHeader,
+  WebPage,
+  type WebPageHandle,
+  WebViewScreenStyles,
+} from '#/ui';
 import { accountPageUrl } from '../accountPageUrl';
 import { accountPageScript, backKeyScript, downloadHooksScript } from '../invoice/pageScripts';
 import { useInvoicePage } from '../invoice/useInvoicePage';
@@ -103,7 +111,7 @@ export function PostOrderWebView() {
     return (
       <View style={styles.container}>
         <NavHeader headerRight={false} />
-        <LoadFailed message="We could not load this page." onRetry={retry} />
+        <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={retry} />
       </View>
     );
   }

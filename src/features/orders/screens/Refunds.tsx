@@ -5,15 +5,7 @@ import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
 import { fetchCartProducts } from '#/features/cart/cartSlice';
-import {
-  AnimatedBottomSheet,
-  ErrorScreen,
-  errorScreenTypes,
-  LoadFailed,
-  NavHeader,
-  SectionFailed,
-  Toast,
-} from '#/ui';
+import { AnimatedBottomSheet, ErrorScreen, errorScreenTypes, NavHeader, SectionFailed, Toast } from '#/ui';
 import { RefundsListShimmer } from '../components/OrderShimmers';
 import { amountSheetHeight, ImageGallery, RefundAmountDetails } from '../refunds/RefundSheets';
 import { RefundsCard } from '../refunds/RefundsCard';
@@ -69,8 +61,7 @@ export function Refunds() {
   }
 
   function renderBody() {
-    if (hasFailed && !RefundsData)
-      return <LoadFailed message="We could not load your refunds." onRetry={load} />;
+    if (hasFailed && !RefundsData) return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={load} />;
     if (isFetchRefundsDataLoading || (isSignedIn && !RefundsData)) return <RefundsListShimmer />;
     return (
       <FlatList

@@ -5,7 +5,7 @@ import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { fetchCartProducts } from '#/features/cart/cartSlice';
-import { LoadFailed, NavHeader, SvgIcon, Text } from '#/ui';
+import { ErrorScreen, errorScreenTypes, NavHeader, SvgIcon, Text } from '#/ui';
 import { ClubBand } from '../components/review/ClubBand';
 import { ReviewModal } from '../components/review/ReviewModal';
 import { UGCCard, UGCShimmers } from '../components/review/UGCCard';
@@ -71,7 +71,7 @@ export function UGC() {
   function renderBody() {
     if (!ugcData.length) {
       if (ugcDataLoading) return <UGCShimmers />;
-      if (hasFailed) return <LoadFailed message="We could not load your purchases." onRetry={load} />;
+      if (hasFailed) return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={load} />;
       return <NothingToReview />;
     }
     return (

@@ -8,7 +8,7 @@ import { getRouteParams, isScreenFocused, navigate, navigationRef } from '#/core
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
-import { IconButton, LoadFailed, type PagerHandle, Text, Toast } from '#/ui';
+import { ErrorScreen, errorScreenTypes, IconButton, type PagerHandle, Text, Toast } from '#/ui';
 import { SoundButton, useSound } from '#/ui/atoms/Video/Video';
 import { gridBlockSize, handleFetchQueltoItCapsules, logTag } from '../capsuleActions';
 import { BackButton } from '../components/BackButton';
@@ -78,7 +78,7 @@ export function Discover() {
     return (
       <View style={[styles.container, styles.centred]}>
         {hasFailed ? (
-          <LoadFailed message="We could not load the looks." onRetry={start.retry} />
+          <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={start.retry} />
         ) : (
           <ReelsShimmer />
         )}

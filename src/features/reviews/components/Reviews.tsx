@@ -4,7 +4,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import type { ProductDetailRecord, ProductId } from '#/features/product/types';
-import { LoadFailed, Text } from '#/ui';
+import { ErrorScreen, errorScreenTypes, LoadFailed, Text } from '#/ui';
 import { Feed } from '#/ui/organisms/Feed/Feed';
 import { FeedRows } from '#/ui/organisms/Feed/FeedRows';
 import { isShown, photosOf } from '../reviewText';
@@ -108,6 +108,9 @@ export function Reviews({
         {photoViewer}
       </View>
     );
+  }
+  if (dataProgress.status === 'failed' && !rows.length) {
+    return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={fetchMore} />;
   }
   return (
     <View style={styles.page}>

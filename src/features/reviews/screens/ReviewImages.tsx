@@ -3,7 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { usePalette } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
-import { Image, LoadFailed, Touchable } from '#/indexes/browsingComponents';
+import { ErrorScreen, errorScreenTypes, Image, LoadFailed, Touchable } from '#/indexes/browsingComponents';
 import { getRouteParams, s, screenWidth, stringConstants, vs } from '#/indexes/utils';
 import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { Feed } from '#/ui/organisms/Feed/Feed';
@@ -62,6 +62,9 @@ export function ReviewImages() {
     [styles],
   );
 
+  if (imagesProgress.status === 'failed' && isEmpty) {
+    return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={fetchMoreImages} />;
+  }
   return (
     <View style={styles.page}>
       <Feed>

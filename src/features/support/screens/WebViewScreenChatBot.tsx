@@ -6,8 +6,9 @@ import { isOwnPage } from '#/core/utils/ownSite';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { clearWebViewParams } from '#/features/account/webViewSlice';
 import {
+  ErrorScreen,
+  errorScreenTypes,
   IconButton,
-  LoadFailed,
   NavHeader,
   TextButton,
   WebPage,
@@ -77,7 +78,7 @@ export function WebViewScreenChatBot() {
       )}
       <View style={params.useOverlay ? styles.webviewOverlayWrapper : styles.containerWithHeader}>
         {status === 'failed' ? (
-          <LoadFailed message="We could not load this page." onRetry={() => setStatus('loading')} />
+          <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={() => setStatus('loading')} />
         ) : (
           <WebPage
             ref={page}

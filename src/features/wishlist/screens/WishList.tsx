@@ -9,7 +9,7 @@ import { CartItemShimmers } from '#/features/cart/components/CartShimmers';
 import type { SelectedProduct } from '#/features/cart/types';
 import { fetchSizeInfo } from '#/features/product/pdpSlice';
 import type { SizeVariant } from '#/features/product/types';
-import { ErrorScreen, LoadFailed, NavHeader } from '#/ui';
+import { ErrorScreen, errorScreenTypes, NavHeader } from '#/ui';
 import { WishListEntry } from '../components/WishListEntry';
 import { wishListStyles } from '../components/wishListStyles';
 import { useWishList } from '../useWishList';
@@ -69,7 +69,7 @@ export function WishList() {
 
   function body() {
     if (isLoading) return <WishlistShimmers />;
-    if (hasFailed) return <LoadFailed message="Your wishlist could not be loaded." onRetry={retry} />;
+    if (hasFailed) return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={retry} />;
     if (!productIds.length) return <ErrorScreen type="EMPTY_WISHLIST" />;
     return (
       <FlatList

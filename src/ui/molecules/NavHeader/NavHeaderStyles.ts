@@ -3,17 +3,20 @@ import { screenWidth } from '#/core/vocabulary';
 
 /** The back arrow sits high in its icon box; this offset aligns the rest of the row with it. */
 const lift = vs(7);
+/** Fixed, so that titles stand equally high whatever the size of the icons beside them. */
+const sideHeight = vs(48);
 
 export const NavHeaderStyles = paletteStyles((palette) => ({
   headerContainer: { backgroundColor: palette.primaryBackground },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', width: screenWidth },
   noControl: { cursor: 'auto' },
-  left: { flex: 1, alignItems: 'flex-start' },
+  left: { flex: 1, height: sideHeight, alignItems: 'flex-start', justifyContent: 'center' },
   middle: { flex: 2, alignItems: 'center', paddingBottom: lift },
   /** Leaves each side room for one icon or a short word, so that long titles stay on one line. */
   wideMiddle: { flex: 4 },
   right: {
     flex: 1,
+    height: sideHeight,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',
