@@ -7,7 +7,7 @@ const duration = 350;
 
 let raise = () => {};
 
-/** Absorbs taps for a moment. Without it, the second tap of a double tap would hit what a closed layer had covered. */
+/** Absorbs taps for a moment. Without it, the second tap of a double tap would hit a layer that has just opened, or what a closed one had covered. */
 export const shieldTaps = () => raise();
 
 /** Mount it above everything else. */

@@ -1,6 +1,8 @@
+import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useAppSelector, usePalette } from '#/core/store';
+import { afterShown } from '#/core/utils/clock';
 import type { ProductSummary } from '#/features/listing/types';
 import { ProductList, type ProductListProps, Shimmer } from '#/ui';
 import { AddOnsHeight, AddOnsStyles, AddOnsWidth } from './AddOnsStyles';
@@ -25,15 +27,19 @@ export function AddOnShimmers({ isOtherLoading = false }: { isOtherLoading?: boo
   );
 }
 
-export const useNotInBag = (products: ProductSummary[]) =>
-  useAppSelector(
-    ({ cart }) =>
-      products.filter(
-        (product) =>
-          !cart.cartProductList.some((line) => line.product_id === Number(product.shopify_product_id)),
-      ),
+/** The products that are not in the bag. One that is added stays for a second, or the next would slide under the finger. */
+export function useNotInBag(products: ProductSummary[]) {
+  const inBag = useAppSelector(
+    ({ cart }) => cart.cartProductList.map((line) => line.product_id),
     shallowEqual,
   );
+  const [hidden, setHidden] = useState(inBag);
+  useEffect(() => afterShown(1000, () => setHidden(inBag)), [inBag]);
+  return useMemo(
+    () => products.filter((product) => !hidden.includes(Number(product.shopify_product_id))),
+    [products, hidden],
+  );
+}
 
 /** A row of small tiles with a price and an add icon. */
 export function AddOnRail(props: ProductListProps<ProductSummary>) {

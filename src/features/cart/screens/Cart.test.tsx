@@ -195,5 +195,9 @@ test('add-ons that failed are requested again; one of a single size is added wit
   await press('Add to bag');
   await screen.findByRole('button', { name: `Remove ${first.title}` });
   expect(store.getState().cart.quantity).toBe(2);
+  // Its tile stays for a moment, so that a second tap does not add the next product.
+  const tiles = () => screen.queryAllByRole('button', { name: first.title }).length;
+  const before = tiles();
+  await waitFor(() => expect(tiles()).toBe(before - 1), { timeout: 3000 });
   expect(screen.queryByText(/select a size/i)).toBeNull();
 });

@@ -9,6 +9,7 @@ import { CouponSuccessToast } from '#/features/coupons/components/CouponSuccessT
 import { GiftCardRedeemSuccessToast } from '#/features/giftCards/components/GiftCardRedeemSuccessToast';
 import type { SizeVariant } from '#/features/product/types';
 import { ErrorScreen, errorScreenTypes, Feed, type FeedHandle, Text } from '#/ui';
+import { shieldTaps } from '#/ui/hooks/TapShield';
 import { addToBag, canBeGift } from '../bagChanges';
 import { AddOns } from '../components/AddOns';
 import { BagSizeSheet } from '../components/BagSizeSheet';
@@ -65,7 +66,11 @@ const CartWidgets = memo(function CartWidgets() {
     if (!(await addToBag(store, product, variant))) return;
     const event = addSource && sourceEvents[addSource];
     if (event) addFirebaseEvent(event);
-    feed.current?.scrollToOffset({ offset: 0 });
+    // Not under the finger of a double tap.
+    setTimeout(() => {
+      shieldTaps();
+      feed.current?.scrollToOffset({ offset: 0 });
+    }, 500);
   }
 
   /** In display order. */
