@@ -51,6 +51,8 @@ journey(
     );
     assert.match(readFileSync(await (await download).path(), 'latin1'), /^%PDF.*DCTDecode/s);
     await page.getByRole('button', { name: 'OK', exact: true }).click();
+    // A closed dialog absorbs taps for a moment, which Playwright does not notice for a click in a frame.
+    await page.waitForTimeout(400);
     await press('Go back');
 
     await press('Return');

@@ -38,34 +38,31 @@ journey('A double tap beside a sheet closes it, and opens nothing below it', asy
   await page.getByRole('button', { name: 'Remind me when the sale starts' }).click();
 });
 
-journey(
-  "The browser's back button closes the topmost sheet before it leaves a screen",
-  async ({ page, backend }) => {
-    const addToBag = page.getByRole('button', { name: 'Add to bag', exact: true }).last();
-    const sheet = page.getByRole('dialog');
-    const home = page.getByRole('tab', { name: 'Home', selected: true });
+journey("The browser's back button closes the topmost sheet before it leaves a screen", async ({ page }) => {
+  const addToBag = page.getByRole('button', { name: 'Add to bag', exact: true }).last();
+  const sheet = page.getByRole('dialog');
+  const home = page.getByRole('tab', { name: 'Home', selected: true });
 
-    // On the first screen, where back would otherwise leave the app.
-    await page.getByRole('tab', { name: 'Profile' }).click();
-    await page.getByText('Login Or Signup').waitFor();
-    await page.goBack();
-    await sheet.waitFor({ state: 'detached' });
-    await home.waitFor();
+  // On the first screen, where back would otherwise leave the app.
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByText('Login Or Signup').waitFor();
+  await page.goBack();
+  await sheet.waitFor({ state: 'detached' });
+  await home.waitFor();
 
-    await openCategory(page, 'Shirts');
-    await page.getByText('Roll Call White Shirt').first().click();
-    await addToBag.click();
-    await sheet.getByText('Select a size').waitFor();
-    await page.goBack();
-    await sheet.waitFor({ state: 'detached' });
-    await addToBag.waitFor();
+  await openCategory(page, 'Shirts');
+  await page.getByText('Roll Call White Shirt').first().click();
+  await addToBag.click();
+  await sheet.getByText('Select a size').waitFor();
+  await page.goBack();
+  await sheet.waitFor({ state: 'detached' });
+  await addToBag.waitFor();
 
-    // The sheets have left no extra steps behind.
-    await page.goBack();
-    await addToBag.waitFor({ state: 'hidden' });
-    await page.goBack();
-    await page.waitForURL(`${backend.url}/`);
-    await page.goBack();
-    await page.waitForURL('about:blank');
-  },
-);
+  // The sheets have left no extra steps behind.
+  await page.goBack();
+  await addToBag.waitFor({ state: 'hidden' });
+  await page.goBack();
+  await page.getByRole('button', { name: 'Remind me when the sale starts' }).waitFor();
+  await page.goBack();
+  await page.waitForURL('about:blank');
+});

@@ -1,45 +1,70 @@
-// The browser's back button cannot be cancelled reliably. It is undone instead, and both `popstate` events
-// are hidden from the router. Browsers without the Navigation API keep their default behaviour.
+// The entries of the browser's history are numbered. What each of them shows is kept in memory, by the router.
 
 const { navigation } = window as { navigation?: Navigation };
 
+/** Number of the current entry. The one below the app's first, if `captureBack` has added it, has -1. */
+const current = (): number => history.state?.step ?? 0;
+/** Number of the entry that belongs to what the app shows. */
+let wanted = 0;
+/** Set while the browser is on its way to an entry that the app has asked for. */
+let target: number | undefined;
+
 const subscribers: (() => void)[] = [];
-/** Key of the history entry to return to while a back press is being undone. */
-let returnKey: string | undefined;
-/** Key of the app's first history entry, once `captureBack` has put a copy on top of it. */
-let firstKey: string | undefined;
+let hasEntryBelow = false;
 
-navigation?.addEventListener('navigate', ({ navigationType, userInitiated, destination }) => {
-  const from = navigation.currentEntry;
-  // The router's own `history.go` calls are not user-initiated.
-  if (!from || navigationType !== 'traverse' || !userInitiated || !destination.sameDocument) return;
-  if (destination.index > from.index) return;
-  if (subscribers.length) returnKey ??= from.key;
-  // Without a subscriber, the copy must not cost a second press to leave the app.
-  else if (destination.key === firstKey) addEventListener('popstate', () => history.back(), { once: true });
-});
+type MoveListener = (step: number) => boolean;
+let moveListener: MoveListener = () => false;
 
-addEventListener('popstate', (event) => {
-  if (!navigation || !returnKey) return;
-  event.stopImmediatePropagation();
-  if (navigation.currentEntry?.key === returnKey) {
-    returnKey = undefined;
-    // Called only now, because the subscriber may navigate.
-    subscribers.at(-1)?.();
-  } else {
-    navigation.traverseTo(returnKey).committed?.catch(() => {
-      returnKey = undefined;
-    });
+function travel(delta: number) {
+  target = current() + delta;
+  const from = navigation?.currentEntry;
+  if (!navigation || !from) return history.go(delta);
+  // Unlike `history.go`, this ignores the entries of embedded pages. Browsers drop the oldest of many entries.
+  const index = Math.max(0, from.index + delta);
+  navigation.traverseTo(navigation.entries()[index].key).finished?.catch(() => {
+    target = undefined;
+  });
+}
+
+/** Adds entries, or goes back, until the current one has this number. */
+export function goToEntry(step: number) {
+  wanted = step;
+  if (target !== undefined) return;
+  while (current() < wanted) history.pushState({ step: current() + 1 }, '');
+  if (current() > wanted) travel(wanted - current());
+}
+
+/** Subscribes to the back and forward buttons. The listener returns whether the app now shows the entry's page. */
+export function onBrowserMove(listener: MoveListener) {
+  moveListener = listener;
+}
+
+addEventListener('popstate', () => {
+  if (target !== undefined) {
+    history.replaceState({ step: target }, '');
+    target = undefined;
+    goToEntry(wanted);
+    return;
   }
+  const step = current();
+  if (step === wanted) return;
+  const close = step < wanted && subscribers.at(-1);
+  // A back press cannot be cancelled, so it is undone.
+  if (close) {
+    travel(wanted - step);
+    close();
+  } else if (step < 0) history.back();
+  else if (moveListener(step)) wanted = step;
+  else travel(wanted - step);
 });
 
 /** Gives back presses to `onBack` instead of the screen, until unsubscribed. The newest subscriber gets them. */
 export function captureBack(onBack: () => void) {
-  const current = navigation?.currentEntry;
   // From the app's first entry, back would unload the page.
-  if (current && !navigation.entries()[current.index - 1]?.sameDocument) {
-    firstKey = current.key;
-    history.pushState(history.state, '');
+  if (!hasEntryBelow && current() === 0) {
+    hasEntryBelow = true;
+    history.replaceState({ step: -1 }, '');
+    history.pushState({ step: 0 }, '');
   }
   subscribers.push(onBack);
   return () => {

@@ -21,4 +21,5 @@ export {
   pop,
   push,
   reset,
+  returnToTab,
 } from './service';

@@ -6,6 +6,7 @@ import {
   type NavigationAction,
   type NavigationState,
   StackActions,
+  TabActions,
   useFocusEffect,
   useIsFocused,
   useRoute,
@@ -67,6 +68,12 @@ export const navigate = <Name extends RouteName>(name: Name, ...[params]: Params
 
 /** `navigate` for a route that was stored with its parameters. */
 export const navigateToDestination = ({ name, params }: Destination) => openRoute(name, params);
+
+/** Shows a tab as it was left. For the browser's history this is a step back, while `navigate` is one forward. */
+export function returnToTab(name: TabName) {
+  const tabs = mounted(rootState()).find((navigator) => navigator.type === 'tab' && holds(name)(navigator));
+  if (tabs) dispatchIn(tabs, TabActions.jumpTo(name));
+}
 
 /** Pushes a new instance of a route, even if one is already open. */
 export function push<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {

@@ -1,4 +1,4 @@
-import { goBack, navigate } from '#/core/navigation';
+import { goBack, navigate, returnToTab } from '#/core/navigation';
 import { useAppSelector, usePalette } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
 import { NavHeader } from '#/ui';
@@ -15,8 +15,7 @@ export function CartHeader({ fromBottomNav }: { fromBottomNav?: boolean }) {
     <NavHeader
       headerTitle="bag"
       leftIconProps={{
-        onPress: () =>
-          fromBottomNav ? navigate(navigationRoutes.TabBar, { screen: previousTab }) : goBack(),
+        onPress: () => (fromBottomNav ? returnToTab(previousTab) : goBack()),
       }}
       rightIconProps={{
         accessibilityLabel: count ? `Open the wishlist, ${count} in it` : 'Open the wishlist',
