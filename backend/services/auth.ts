@@ -14,10 +14,7 @@ const email = text
 const code = z.string().max(10);
 const codeRequest = z.object({
   mobile_number: phone,
-  hash: z
-    .string()
-    .regex(/^[\w+/]{11}$/)
-    .optional(),
+  hash: text.regex(/^[\w+/]{11}$/).optional(),
 });
 const registration = z.object({
   name: z.string().trim().min(1).max(30),

@@ -48,8 +48,7 @@ const orderPayload = z.object({
 });
 
 /** A failure to save the address must not fail the payment's response. */
-export const vpaToSave = z
-  .string()
+export const vpaToSave = text
   .trim()
   .max(100)
   .regex(/^[\w.-]+@\w+$/)

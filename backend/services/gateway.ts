@@ -12,8 +12,8 @@ const report = z.object({
     z.object({ method: z.enum(['upi', 'netbanking', 'paylater', 'emi']) }),
     z.object({
       method: z.literal('card'),
-      network: z.string().regex(/^[A-Za-z ]{1,20}$/),
-      last4: z.string().regex(/^\d{4}$/),
+      network: text.regex(/^[A-Za-z ]{1,20}$/),
+      last4: text.regex(/^\d{4}$/),
       save: z.boolean(),
     }),
     z.object({ method: z.literal('saved_card'), token: text }),

@@ -22,8 +22,7 @@ const giftCardOrder = z.object({
     amount: paise,
     recipient_details: z.object({
       name: z.string().trim().min(1).max(100, 'The recipient’s name is too long'),
-      email: z
-        .string()
+      email: text
         .trim()
         .max(254, 'Invalid Email')
         .regex(/^[^\s@,;<>]+@([^\s@,;<>.]+\.)+[^\s@,;<>.]+$/, 'Invalid Email'),
@@ -46,8 +45,8 @@ const giftCardOrder = z.object({
 const confirmation = z.object({ payload: z.object({ razorpay_order_id: text, vpa: vpaToSave }) });
 
 const redemption = z.object({
-  gift_card_number: z.string().regex(/^\d{16}$/, 'Gift Card Number must be 16 digits'),
-  gift_card_pin: z.string().regex(/^\d{4}$/, 'Enter your PIN in 4 digits'),
+  gift_card_number: text.regex(/^\d{16}$/, 'Gift Card Number must be 16 digits'),
+  gift_card_pin: text.regex(/^\d{4}$/, 'Enter your PIN in 4 digits'),
 }) satisfies z.ZodType<RedeemRequest>;
 
 const referenceOf = (card: GiftCard) => `GC-${card.id}`;

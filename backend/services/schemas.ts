@@ -1,9 +1,15 @@
 import { z } from 'zod';
 import { toPaise } from '../world/money';
 
+/**
+ * One line of text. Put every pattern on this: a string that is too long gets no further, and a pattern can take
+ * minutes on one.
+ */
+export const text = z.string().max(500, { abort: true });
+
 /** A number, or a number in a string: queries have only strings, and the app's bodies have both. */
 export const numeric = z
-  .union([z.number(), z.string().regex(/^-?\d+(\.\d+)?(e-\d+)?$/)])
+  .union([z.number(), text.regex(/^-?\d+(\.\d+)?(e-\d+)?$/)])
   .transform(Number)
   .pipe(z.number());
 
@@ -12,17 +18,13 @@ export const id = numeric.pipe(z.int().positive());
 /** An amount in rupees. Parses to paise. */
 export const paise = numeric.pipe(z.number().nonnegative()).transform(toPaise);
 
-/** One line of text. */
-export const text = z.string().max(500);
-
 /** "true" or "false" in a query. */
 export const flag = z.stringbool();
 
-export const pincode = z.string().regex(/^\d{6}$/, 'Enter a valid pincode');
+export const pincode = text.regex(/^\d{6}$/, 'Enter a valid pincode');
 
 /** A mobile number, with or without "+91". Parses to its ten digits. */
-export const phone = z
-  .string()
+export const phone = text
   .regex(/^(\+91)?\d{10}$/, 'Enter a valid mobile number')
   .transform((number) => number.slice(-10));
 
