@@ -1,5 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import fastifyStatic from '@fastify/static';
+import type { FastifyRequest } from 'fastify';
 import { createApp } from './app';
 import { cors } from './cors';
 import { faults } from './faults';
@@ -107,6 +108,19 @@ const services = [
 
 const keptRequests = 500;
 
+/** GET routes that show or change a shopper's records without a token. */
+const openRecords = /^\/(phone\/api|main\/auth|providers\/simpl|site\/api\/payouts|creator-|go\/)/;
+/** Public lists whose query is the body of a POST. */
+const postedQueries = /\/(quelto-it|find-in-store|search_by_image)\/?$/;
+
+/** Pages, images and public lists. They change nothing, so a full disk does not stop them. */
+function isPublic({ method, isPersonal, routeOptions: { url = '' } }: FastifyRequest) {
+  if (isPersonal) return false;
+  return method === 'POST'
+    ? postedQueries.test(url)
+    : /GET|HEAD|OPTIONS/.test(method) && !openRecords.test(url);
+}
+
 /** Starts the stand-in services. Tests set up state through `world`. */
 export async function startBackend({
   port = 0,
@@ -125,8 +139,8 @@ export async function startBackend({
     reply.serializer((body) => serializeResponse(body, `${request.protocol}://${request.host}`));
   });
   // Saves before the response leaves. A failed write turns it into a 500, which passes here again.
-  app.addHook('onSend', async (_, reply) => {
-    if (reply.statusCode < 500) world.save();
+  app.addHook('onSend', async (request, reply) => {
+    if (reply.statusCode < 500 && !isPublic(request)) world.save();
   });
   const asked: string[] = [];
   app.addHook('onRequest', async ({ method, url }) => {

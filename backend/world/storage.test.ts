@@ -66,7 +66,7 @@ test('the file is private, and is written only when something changed', async ()
   expect(statSync(file()).ino).toBe(ino);
 });
 
-test('a change that cannot be written is not reported as a success', async () => {
+test('a change that cannot be written is not reported or shown, but public pages still open', async () => {
   const { token } = backend.world.signIn('9700000001');
   rmSync(dataFolder, { recursive: true });
   writeFileSync(dataFolder, 'a file in place of the folder');
@@ -74,6 +74,20 @@ test('a change that cannot be written is not reported as a success', async () =>
     status: 500,
     data: { message: 'Something went wrong' },
   });
+  const statusOf = async (path: string) =>
+    (await axios.get(backend.url + path, { validateStatus: () => true })).status;
+  const open = ['/main/products/plp/v2', '/account/orders', '/media/product/7183631/front.webp'];
+  expect(await Promise.all(open.map(statusOf))).toEqual([200, 200, 200]);
+  expect([(await bag('GET', token)).status, await statusOf('/phone/api')]).toEqual([500, 500]);
+
+  rmSync(dataFolder);
+  expect((await bag('GET', token)).data.data.items).toMatchObject([shirt]);
+});
+
+test('a copy that a killed process left behind is removed', async () => {
+  writeFileSync(`${file()}.123.tmp`, '{"customers":');
+  await restart();
+  expect(readdirSync(dataFolder)).toEqual(['shop.json']);
 });
 
 test("a deleted account's id is not used again", async () => {

@@ -1,9 +1,9 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
 /**
  * Returns the record of this name as it was last saved, or else `firstDay`. Mutate it in place: changes are written
- * before the response is sent. Plain JSON only (no Map, Set or Date), and ids in place of other records' objects.
+ * before the response is sent, unless the route is public (`isPublic` in `backend/index.ts`). Plain JSON only (no Map, Set or Date), and ids in place of other records' objects.
  * Nothing is rolled back, so throw a `Refusal` before changing anything.
  */
 export type Saved = <Value extends object>(name: string, firstDay: Value) => Value;
@@ -48,6 +48,12 @@ function write(file: string, content: string) {
   renameSync(temporary, file);
 }
 
+/** A process that was killed while it wrote left a copy of all records behind. */
+function removeUnfinished(folder: string) {
+  if (!existsSync(folder)) return;
+  for (const name of readdirSync(folder)) if (/^shop\.json\.\d+\.tmp$/.test(name)) rmSync(join(folder, name));
+}
+
 function createStorage(records: Records, file?: string) {
   const names = new Set<string>();
   let written = JSON.stringify(records);
@@ -78,6 +84,7 @@ export type Storage = ReturnType<typeof createStorage>;
  */
 export function withStorage<Built>(folder: string | undefined, build: (storage: Storage) => Built): Built {
   if (!folder) return build(createStorage({}));
+  removeUnfinished(folder);
   const file = join(folder, 'shop.json');
   try {
     return build(createStorage(read(file), file));
