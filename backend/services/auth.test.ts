@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import axios from 'axios';
-import { minute } from '#/core/utils/timeUnits';
+import { day, minute } from '#/core/utils/timeUnits';
 import { widgetIntegrity } from '#/features/account/components/login/captchaPage';
 import { apiEndPoints, capEndpoint, send, statusOf } from '#/net';
 import { testBackend } from '../testing';
@@ -27,6 +27,19 @@ test('a code serves once, expires and allows five tries', async () => {
   code = issue(phone);
   for (let i = 0; i < 5; i++) expect(await verify(phone, 'wrong')).toBe(400);
   expect(await verify(phone, code)).toBe(429);
+});
+
+test('wrong tries count over all codes of a day', async () => {
+  const { phone } = backend.world.signIn('9811100006').customer;
+  for (let i = 0; i < 14; i++) {
+    if (i % 5 === 0) issue(phone);
+    expect(await verify(phone, 'wrong')).toBe(400);
+  }
+  const code = issue(phone);
+  expect([await verify(phone, 'wrong'), await verify(phone, code)]).toEqual([400, 429]);
+  expect(() => issue(phone)).toThrow('tomorrow');
+  backend.world.clock.pass(day);
+  expect(await verify(phone, issue(phone))).toBe('token');
 });
 
 test('code requests need a captcha token and are limited by number', async () => {

@@ -1,11 +1,12 @@
 import { randomInt } from 'node:crypto';
-import { minute } from '#/core/utils/timeUnits';
+import { day, minute } from '#/core/utils/timeUnits';
 import type { Clock } from './clock';
 import { Refusal } from './refusal';
 
 const lifetime = 10 * minute;
 const allowedTries = 5;
 const requestsPerLifetime = 8;
+const wrongTriesPerDay = 15;
 const notVerified = 'Your number is not verified. Please sign in again.';
 
 type Code = { digits: string; expiresAt: number; triesLeft: number };
@@ -15,20 +16,32 @@ export function createCodes(clock: Clock) {
   const issued = new Map<string, Code>();
   const verified = new Map<string, Code & { at: number }>();
   const requestTimes = new Map<string, number[]>();
+  const wrongTryTimes = new Map<string, number[]>();
+  const latest = (times: Map<string, number[]>, to: string, period: number) =>
+    (times.get(to) ?? []).filter((at) => at > clock.now() - period);
 
-  function check(code: Code | undefined, digits: string, message: string) {
+  /** Counts over all codes of a recipient, since each new code allows new tries. */
+  function requireTriesLeft(to: string) {
+    if (latest(wrongTryTimes, to, day).length >= wrongTriesPerDay)
+      throw new Refusal('Too many wrong tries. Please try again tomorrow.', 429);
+  }
+
+  function check(to: string, code: Code | undefined, digits: string, message: string) {
     if (!code || code.expiresAt <= clock.now()) throw new Refusal(message);
+    requireTriesLeft(to);
     if (!code.triesLeft) throw new Refusal('Too many wrong tries. Ask for a new OTP.', 429);
     if (code.digits === digits) return;
     code.triesLeft -= 1;
+    wrongTryTimes.set(to, [...latest(wrongTryTimes, to, day), clock.now()]);
     throw new Refusal(message);
   }
 
   return {
     /** Replaces the recipient's earlier code. */
     issue(to: string) {
+      requireTriesLeft(to);
       const now = clock.now();
-      const recent = (requestTimes.get(to) ?? []).filter((at) => at > now - lifetime);
+      const recent = latest(requestTimes, to, lifetime);
       if (recent.length >= requestsPerLifetime)
         throw new Refusal('Too many OTP requests. Try again in 10 minutes.', 429);
       requestTimes.set(to, [...recent, now]);
@@ -39,7 +52,7 @@ export function createCodes(clock: Clock) {
 
     /** Throws unless the code is right, and uses it up. */
     redeem(to: string, digits: string) {
-      check(issued.get(to), digits, 'Please enter a valid OTP');
+      check(to, issued.get(to), digits, 'Please enter a valid OTP');
       issued.delete(to);
     },
 
@@ -52,7 +65,8 @@ export function createCodes(clock: Clock) {
         at: clock.now(),
       });
     },
-    requireVerified: (phone: string, digits: string) => check(verified.get(phone), digits, notVerified),
+    requireVerified: (phone: string, digits: string) =>
+      check(phone, verified.get(phone), digits, notVerified),
     /** For a request that does not carry the code: the verification counts only while it is recent. */
     requireJustVerified(phone: string) {
       const at = verified.get(phone)?.at;
