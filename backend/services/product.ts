@@ -207,8 +207,12 @@ export function product(app: App, { catalogue, delivery, looks, shop, ...world }
 
   /** A repeated request is stored once and gets a message in the response. */
   app.post('/admin/v1/product_request', { schema: { body: productRequest } }, ({ body }) => {
-    const keyOf = ({ phone_number, user_id, variant_id, request_type }: ProductRequest) =>
-      [phone_number || user_id, variant_id, request_type].join();
+    const { shopify_product_id, variants } = find(body.shopify_product_id);
+    // A launch is requested for the product as a whole, with its id in place of a variant's.
+    if (![shopify_product_id, ...variants.map((each) => each.variant_id)].includes(body.variant_id))
+      throw new Refusal('We do not know this size', 404);
+    const keyOf = ({ phone_number, user_id, email, variant_id, request_type }: ProductRequest) =>
+      [phone_number || user_id || email, variant_id, request_type].join();
     if (world.productRequests.some((each) => keyOf(each) === keyOf(body)))
       return { message: 'You are on the list already' };
     world.productRequests.push(body);
@@ -216,7 +220,9 @@ export function product(app: App, { catalogue, delivery, looks, shop, ...world }
   });
 
   app.post('/admin/v1/empty_size_chart', { schema: { body: emptySizeChart } }, ({ body }) => {
-    world.emptySizeCharts.push(body);
+    const { shopify_product_id } = find(body.product_id);
+    if (!world.emptySizeCharts.some((each) => each.product_id === shopify_product_id))
+      world.emptySizeCharts.push(body);
     return { message: 'Recorded' };
   });
 }

@@ -91,6 +91,28 @@ describe('lists', () => {
   });
 });
 
+test('notices and empty size charts are stored once, and only for products that exist', async () => {
+  const notice = {
+    product_name: 'Shirt',
+    shopify_product_id: 7183631,
+    variant_id: 718363101,
+    size: 'S',
+    phone_number: '9700000009',
+    request_type: 'notify_me',
+  };
+  const launch = { ...notice, variant_id: notice.shopify_product_id, request_type: 'launching_soon' };
+  const post = async (path: string, data: object) =>
+    (await ask('POST', `/admin/v1/${path}`, { data })).status;
+  const unknown = [{ shopify_product_id: 1 }, { variant_id: 1 }].map((wrong) => ({ ...notice, ...wrong }));
+  const statuses = [];
+  for (const data of [notice, notice, launch, ...unknown]) statuses.push(await post('product_request', data));
+  for (const product_id of [7183631, '7183631', 1])
+    statuses.push(await post('empty_size_chart', { product_id }));
+  expect(statuses).toEqual([200, 200, 200, 404, 404, 200, 200, 404]);
+  expect(backend.world.productRequests).toEqual([notice, launch]);
+  expect(backend.world.emptySizeCharts).toHaveLength(1);
+});
+
 describe('a customer', () => {
   const path = '/main/carts/cart-items/v2';
   const shirt = { type: 'cart', product_id: 7183631, product_variant_id: 718363101, size: 'S' };
