@@ -37,8 +37,9 @@ export function createApp() {
     if (error instanceof Refusal) {
       return reply.code(error.statusCode).send({ ...error.fields, message: error.message });
     }
-    // Fastify's own client errors: broken JSON, an unknown content type, a body that is too large.
-    const { statusCode = 500 } = error;
+    // Fastify's own client errors: broken JSON, an unknown content type, a body that is too large. The form parser's
+    // errors about a form that was cut off have no status.
+    const { statusCode = /multipart|^aborted$/i.test(error.message) ? 400 : 500 } = error;
     if (statusCode < 500) {
       const message = statusCode === 413 ? 'The request is too large' : 'The request is not valid';
       return reply.code(statusCode).send({ message });

@@ -14,7 +14,12 @@ export function imageSearch(app: App, { lookalikes }: World) {
     '/image-search/v1/product/search_by_image',
     { schema: { querystring } },
     async (request): Promise<PhotoAnswer> => {
-      const { files } = await receiveForm(request, { kinds: ['image'], maxMegabytes: 15, maxFiles: 1 });
+      const { files } = await receiveForm(request, {
+        kinds: ['image'],
+        maxMegabytes: 15,
+        maxFiles: 1,
+        isStored: false,
+      });
       if (!files.length) throw new Refusal('Please add a photo.');
       const found = await lookalikes(files[0].content);
       const result = paged(found, request.query).map((product) => ({

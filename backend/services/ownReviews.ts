@@ -1,4 +1,3 @@
-import sharp from 'sharp';
 import { z } from 'zod';
 import type { FloatingWidgetData } from '#/features/cart/types';
 import type { ReviewDetails, UGCProduct } from '#/features/orders/feedbackTypes';
@@ -9,8 +8,7 @@ import type { Customer } from '../world/customers';
 import type { Product } from '../world/products';
 import { Refusal } from '../world/refusal';
 import type { WrittenReview } from '../world/reviews';
-import type { CheckedFile } from '../world/uploads';
-import { receiveForm } from './multipart';
+import { receiveForm, unreadablePhoto } from './multipart';
 import { id, maybe, numeric, text } from './schemas';
 import { signedIn } from './signedIn';
 
@@ -33,18 +31,6 @@ const reviewForm = z.object({
   existing_review_images: maybe(z.preprocess(parseJson, z.array(text).max(maxPhotos))),
   id: maybe(id),
 });
-
-/** Review photos are public, so they are re-encoded: smaller, and without their GPS data. */
-async function forPublishing(file: CheckedFile): Promise<CheckedFile> {
-  try {
-    const image = sharp(file.content)
-      .rotate()
-      .resize(1440, 1440, { fit: 'inside', withoutEnlargement: true });
-    return { kind: 'image', type: 'image/webp', extension: 'webp', content: await image.webp().toBuffer() };
-  } catch {
-    throw new Refusal('We could not read one of the photos. Please replace it.', 415);
-  }
-}
 
 const detailsOf = ({ id, rating, review, review_images }: WrittenReview): ReviewDetails => ({
   id,
@@ -100,7 +86,10 @@ export function ownReviews(app: App, world: World) {
       kinds: ['image'],
       maxMegabytes: 15,
       maxFiles: maxPhotos,
+      longestSide: 1440,
     });
+    // HEIC files keep their EXIF data, and a review's photos are public.
+    if (files.some(({ extension }) => extension === 'heic')) throw unreadablePhoto();
     const { data: form } = reviewForm.safeParse(fields);
     if (!form) throw new Refusal('The request is not valid');
 
@@ -113,7 +102,7 @@ export function ownReviews(app: App, world: World) {
     if (kept.length + files.length > maxPhotos)
       throw new Refusal(`A review can have up to ${maxPhotos} photos.`);
 
-    const added = (await Promise.all(files.map(forPublishing))).map((file) => uploads.save(customer, file));
+    const added = files.map((file) => uploads.save(customer, file));
     const review = ownReviews.write(customer, {
       ...draft,
       rating: form.rating,

@@ -14,7 +14,10 @@ jest.mock('#/platform/pickers', () => ({
 }));
 jest.mock('#/net/upload', () => ({
   formHeaders: {},
-  toFormPart: async () => new (require('node:buffer').Blob)([Uint8Array.of(0xff, 0xd8, 0xff, 0)]),
+  toFormPart: async () => {
+    const create = { width: 4, height: 4, channels: 3, background: 'navy' };
+    return new (require('node:buffer').Blob)([await require('sharp')({ create }).jpeg().toBuffer()]);
+  },
 }));
 
 const backend = testBackend();

@@ -25,7 +25,8 @@ jest.mock('#/net/upload', () => ({
   formHeaders: {},
   toFormPart: async ({ type }: { type: string }) => {
     const { Blob, Buffer } = require('node:buffer');
-    return new Blob([Buffer.from(type === 'video/mp4' ? '0000ftypisom' : 'GIF89a')]);
+    const gif = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
+    return new Blob([type === 'video/mp4' ? Buffer.from('0000ftypisom') : gif]);
   },
 }));
 
