@@ -49,6 +49,8 @@ export function account(app: App, world: World) {
     world.support.forget(customer);
     world.creators.forget(customer);
     world.uploads.forget(customer);
+    world.reviews.forget(customer);
+    world.forgetReminders(customer);
     world.payments.forget(customer.id);
     world.customers.remove(customer.id);
     world.bags.clear(customer.id);

@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import axios from 'axios';
 import sharp from 'sharp';
+import { day } from '#/core/utils/timeUnits';
 import { pictureFolder } from '../media/pictures';
 import { testBackend } from '../testing';
 import { addPastOrder, lineFor } from '../world/pastOrders';
@@ -59,6 +60,31 @@ test("a review shows first on the product's page under the token's name, and cou
   expect(after.products[0]).not.toHaveProperty('customerId');
   const image = await axios.get(after.products[0].review_images[0], { responseType: 'arraybuffer' });
   expect((await sharp(image.data).metadata()).exif).toBeUndefined();
+});
+
+test("a deleted account's review stays, without name and photos; its uploads and reminders go", async () => {
+  const [, product] = backend.world.catalogue.list();
+  const { customer, token, review } = buyer(product);
+  const { data } = await review({ review: 'Fits well' }, [await photo()]);
+  const [image] = data.data.review_details.review_images;
+  const headers = { authorization: `Bearer ${token}` };
+  await axios.post(`${backend.url}/main/tasks/notify`, {}, { headers });
+  backend.world.chatReminders.add(customer);
+  const notice = { product_name: '', shopify_product_id: 1, variant_id: 1, size: 'S' } as const;
+  const others = { ...notice, request_type: 'notify_me', phone_number: '9811899999' } as const;
+  backend.world.productRequests.push({ ...others, phone_number: customer.phone }, others);
+
+  await axios.delete(`${backend.url}/main/users/user/v2`, { headers });
+  expect(backend.world.reviews.ofProduct(product).reviews[0]).toMatchObject({
+    name: '',
+    review: 'Fits well',
+    review_images: [],
+  });
+  expect((await axios.get(image, { validateStatus: () => true })).status).toBe(404);
+  expect(backend.world.productRequests).toEqual([others]);
+  backend.world.sale.set('running');
+  backend.world.clock.pass(day);
+  expect(backend.world.messages().filter(({ to }) => to === customer.phone)).toEqual([]);
 });
 
 test('ratings move the average of every colour of the style', async () => {

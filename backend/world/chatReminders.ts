@@ -21,6 +21,9 @@ export function createChatReminders(clock: Clock, saved: Saved, send: (to: strin
   return {
     sendDue,
     has: ({ phone }: Customer) => reminders[phone] > clock.now(),
+    forget({ phone }: Customer) {
+      delete reminders[phone];
+    },
     add({ phone }: Customer) {
       sendDue();
       const sinceOpening = (clock.now() + indianOffset - chatOpens) % day;

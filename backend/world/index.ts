@@ -75,6 +75,10 @@ export const createWorld = ({
     return world;
   });
 
+/** Saved records are mutated in place. */
+const remove = <Item>(items: Item[], isGone: (item: Item) => boolean) =>
+  items.splice(0, items.length, ...items.filter((item) => !isGone(item)));
+
 function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, onMessage }: WorldOptions) {
   const goods = readGoods();
   const { shop } = goods;
@@ -97,6 +101,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
   const messages = createMessages(clock, saved, onMessage);
   const creators = createCreators({ clock, saved, customers, send: messages.send });
   const reminders = saved<string[]>('saleReminders', []);
+  const productRequests = saved<ProductRequest[]>('productRequests', []);
   const stock = createInventory(catalogue, goods, saved);
   const coins = createCoins(clock, saved);
   const streaks = createStreaks(clock, shop, saved);
@@ -118,7 +123,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
   const refunds = createRefunds({ clock, customers, ...trade }, saved);
 
   return {
-    /** Writes the saved records if they changed. The backend calls it before every response. */
+    /** Writes the saved records if they changed. The backend calls it before every response that is not public. */
     save,
     clock,
     shop,
@@ -155,7 +160,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     /** An app below `newest` is offered an update; one below `oldest` must update. */
     appVersion: { newest: '3.49.85', oldest: '3.49.85' },
     /** Requests to be notified of a restock or a launch. */
-    productRequests: saved<ProductRequest[]>('productRequests', []),
+    productRequests,
     /** Products whose size chart the app found empty. */
     emptySizeCharts: saved<EmptySizeChart[]>('emptySizeCharts', []),
     /** Purchases that were reported for marketing. */
@@ -166,6 +171,14 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
 
     remindOfSale(phone: string) {
       if (!reminders.includes(phone)) reminders.push(phone);
+    },
+    /** Takes a deleted account off every list of people to notify. */
+    forgetReminders(customer: Customer) {
+      const contacts = [String(customer.id), customer.phone, customer.email];
+      const isTheirs = (contact?: string | number) => !!contact && contacts.includes(String(contact));
+      remove(reminders, isTheirs);
+      remove(productRequests, (each) => [each.user_id, each.phone_number, each.email].some(isTheirs));
+      chatReminders.forget(customer);
     },
     /** The messages sent so far. Sends the sale and chat reminders that are due first. */
     messages() {

@@ -88,6 +88,11 @@ export function createReviews({ products, byId }: Catalogue, goods: Goods, saved
       rerate(styleOf(productId));
       return review;
     },
+    /** A deleted account's reviews stay, without name and photos. */
+    forget({ id }: Customer) {
+      for (const review of written)
+        if (review.customerId === id) Object.assign(review, { name: '', review_images: [] });
+    },
     markHelpful(reviewId: number) {
       const found = [...written, ...reviews].find(({ id }) => id === reviewId);
       if (!found) throw new Refusal('We do not know this review', 404);

@@ -63,10 +63,10 @@ export function createUploads(saved: Saved, folder?: string) {
       return name;
     },
 
-    /** Deletes a shopper's private uploads, including those of attempts that were refused or replaced. */
+    /** Deletes a shopper's uploads, including those of attempts that were refused or replaced. */
     forget({ id }: Customer) {
-      for (const [name, { customerId, isPrivate }] of Object.entries(uploads)) {
-        if (customerId !== id || !isPrivate) continue;
+      for (const [name, { customerId }] of Object.entries(uploads)) {
+        if (customerId !== id) continue;
         delete uploads[name];
         inMemory.delete(name);
         if (folder) rmSync(join(folder, name), { force: true });
