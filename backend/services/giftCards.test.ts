@@ -4,6 +4,7 @@ import { giftCardOrder } from '#/features/giftCards/giftCardOrder';
 import { giftCardStyles } from '#/features/giftCards/giftCardTables';
 import type { GiftCardOrder } from '#/features/giftCards/types';
 import { type Backend, startBackend } from '..';
+import { createMessages } from '../world/messages';
 
 let backend: Backend;
 const log: string[] = [];
@@ -105,6 +106,14 @@ test('the log of sent messages has neither number nor PIN', async () => {
   const lines = log.slice(-2);
   expect(lines).toEqual(Array(2).fill(expect.stringContaining('Card number: ****')));
   expect(lines.join()).not.toMatch(new RegExp(`${number}|PIN: ${pin}`));
+});
+
+test('a secret is in the message, and not in the saved record', () => {
+  const records: unknown[] = [];
+  const messages = createMessages(backend.world.clock, () => records as never);
+  messages.send(form.phoneNumber, 'PIN: 1234.', '1234');
+  expect(messages.list()).toMatchObject([{ text: 'PIN: 1234.' }]);
+  expect(records).toMatchObject([{ text: 'PIN: ****.' }]);
 });
 
 test('a card is redeemed once, also by two shoppers at the same moment', async () => {
