@@ -1,3 +1,4 @@
+import { hostname } from 'node:os';
 import axios from 'axios';
 import { testBackend } from './testing';
 import { Refusal } from './world/refusal';
@@ -28,6 +29,8 @@ test.each([
   ['GET /main/products/search?keyword=a&keyword=b', undefined, 'keyword is missing or not valid'],
   ['GET /main/products/plp/v2?page=-1', undefined, 'page is missing or not valid'],
   ['GET /main/orders/delivery-checker/v1?pincode=12', undefined, 'Enter a valid pincode'],
+  // The pattern alone would take minutes.
+  ['POST /main/auth/email-otps', { email: '@'.repeat(900_000) }, 'email is missing or not valid'],
 ])('%s with %j is a 400 with a plain message', async (line, body, message) => {
   const { status, data } = await request(line, body);
   expect({ status, data }).toEqual({ status: 400, data: { message } });
@@ -75,4 +78,15 @@ test.each([
     [204, allowed],
     [200, allowed],
   ]);
+});
+
+test.each([
+  ['localhost:8080', 200],
+  ['192.168.1.20:8080', 200],
+  ['[::1]:8080', 200],
+  [hostname(), 200],
+  ['elsewhere.example:8080', 403],
+  ['127.0.0.1.elsewhere.example', 403],
+])('the phone page at the host %s gets status %i', async (host, status) => {
+  expect((await request('GET /phone/api', undefined, { host })).status).toBe(status);
 });

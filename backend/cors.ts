@@ -1,4 +1,7 @@
+import { isIP } from 'node:net';
+import { hostname } from 'node:os';
 import type { App } from './app';
+import { Refusal } from './world/refusal';
 
 declare module 'fastify' {
   interface FastifyContextConfig {
@@ -6,6 +9,10 @@ declare module 'fastify' {
     sameOrigin?: boolean;
   }
 }
+
+/** Any other name can be pointed at this machine by a web page's owner, which gives that page the same origin. */
+const isOwnName = (name: string) =>
+  ['localhost', hostname().toLowerCase()].includes(name) || isIP(name.replace(/[[\]]/g, '')) > 0;
 
 /**
  * Opens the routes to every origin, because the app runs on another port in development; the phone page's routes
@@ -23,7 +30,10 @@ export function cors(app: App) {
   });
 
   app.addHook('onRequest', async (request, reply) => {
-    if (request.routeOptions.config.sameOrigin) return;
+    if (request.routeOptions.config.sameOrigin) {
+      if (isOwnName(request.hostname.toLowerCase())) return;
+      throw new Refusal('Open this page at localhost or at the address of this machine.', 403);
+    }
     reply.header('access-control-allow-origin', '*');
     if (request.method !== 'OPTIONS') return;
     return reply
