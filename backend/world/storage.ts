@@ -3,8 +3,9 @@ import { dirname, join } from 'node:path';
 
 /**
  * Returns the record of this name as it was last saved, or else `firstDay`. Mutate it in place: changes are written
- * before the response is sent, unless the route is public (`isPublic` in `backend/index.ts`). Plain JSON only (no Map, Set or Date), and ids in place of other records' objects.
- * Nothing is rolled back, so throw a `Refusal` before changing anything.
+ * before the response is sent, unless the route is public (`isPublic` in `backend/index.ts`). Plain JSON only (no Map,
+ * Set or Date), and ids in place of other records' objects. Nothing is rolled back, so throw a `Refusal` before changing
+ * anything.
  */
 export type Saved = <Value extends object>(name: string, firstDay: Value) => Value;
 
