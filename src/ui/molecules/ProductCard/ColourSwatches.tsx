@@ -6,17 +6,18 @@ import { ProductCardStyles } from './ProductCardStyles';
 
 const shown = 3;
 
-/** The first three colours and a count of the rest; renders nothing for fewer than three. */
+/** The first three colours and a count of the rest; renders nothing for fewer than three names. */
 export function ColourSwatches({ names }: { names: readonly string[] }) {
   const styles = ProductCardStyles(usePalette());
   if (names.length < shown) return null;
+  // Shades of one colour share its name.
+  const colours = [...new Set(names)];
   return (
     <View accessible accessibilityLabel={`${names.length} colours`} style={styles.swatches}>
-      {names.slice(0, shown).map((name, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: colour names can repeat
-        <View key={index} style={[styles.swatch, { backgroundColor: getColor[name] }]} />
+      {colours.slice(0, shown).map((name) => (
+        <View key={name} style={[styles.swatch, { backgroundColor: getColor[name] }]} />
       ))}
-      {names.length > shown && <Text variant="textLight10">+{names.length - shown}</Text>}
+      {colours.length > shown && <Text variant="textLight10">+{colours.length - shown}</Text>}
     </View>
   );
 }

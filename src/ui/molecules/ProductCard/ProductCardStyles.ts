@@ -16,8 +16,9 @@ export const ProductCardStyles = paletteStyles((palette) => ({
   count: { left: ms(17), top: -ms(1) },
   addToBag: { padding: ms(7), backgroundColor: palette.white, boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)' },
   details: { paddingTop: vs(8) },
-  swatches: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  swatch: { height: vs(8), width: s(8), borderWidth: ms(0.5), borderColor: palette.borderColor },
+  /** As high as the swatches, which then line up in neighbouring cards with and without a count. */
+  swatches: { flexDirection: 'row', alignItems: 'center', gap: s(4), height: vs(8) },
+  swatch: { height: vs(8), width: s(8), borderWidth: ms(0.5), borderColor: palette.iconDisabledColor },
   quickDelivery: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
   quickDeliveryText: { color: palette.primaryBackground },
 }));
