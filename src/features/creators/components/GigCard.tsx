@@ -35,7 +35,8 @@ export const GigCard = memo(function GigCard({ gigItem, gigApplicationData }: Gi
       <View style={!!banner && styles.withBanner}>
         {!!banner && (
           <>
-            <Image uri={banner} {...bannerSize} resizeMode="cover" style={styles.banner} />
+            {/* Uploads are upright photos of people in their clothes. */}
+            <Image uri={banner} {...bannerSize} resizeMode="cover" top={20} style={styles.banner} />
             <Gradient colors={veil} style={styles.veil} />
           </>
         )}

@@ -23,7 +23,9 @@ export type ImageProps = {
   width?: number;
   style?: StyleProp<ViewStyle>;
   resizeMode?: ResizeMode;
-  /** Keeps the upper part of a product photo visible if `cover` cuts it. */
+  /** What `cover` keeps of a tall image, from 0 (its upper end) to 100; the middle by default. */
+  top?: number;
+  /** Sets `top` for one of the shop's product photos. */
   isProduct?: boolean;
   /** Shows a spinner until the image has loaded. */
   showLoader?: boolean;
@@ -60,6 +62,7 @@ export function Image({
   width,
   style,
   resizeMode = 'contain',
+  top = 50,
   isProduct = false,
   showLoader = false,
   highPriority = false,
@@ -79,7 +82,7 @@ export function Image({
         width={width}
         height={height}
         fit={contentFits[resizeMode]}
-        top={isProduct ? productPhotoTop(width, height) : 50}
+        top={isProduct ? productPhotoTop(width, height) : top}
         highPriority={highPriority}
         label={accessibilityLabel}
         recyclingKey={recyclingKey}
