@@ -129,11 +129,11 @@ test.each([
 });
 
 test.each([
-  [2, null],
-  [3, '3 colours'],
-  [5, '5 colours'],
-])('with %i colours shows "%s"', (count, label) => {
-  show({ colorsList: Array(count).fill('Blue') });
+  [['Blue', 'Red'], null, null],
+  [['White', 'White', 'White'], '3 colours', null],
+  [['Blue', 'Red', 'Navy', 'Blue', 'Pink'], '5 colours', '+1'],
+])('of the colours %j it shows "%s" and "%s"', (colorsList, label, more) => {
+  show({ colorsList });
   expect(screen.queryByLabelText(/colours/)?.props.accessibilityLabel ?? null).toBe(label);
-  expect(screen.queryByText(/^\+/)?.props.children.join('') ?? null).toBe(count > 3 ? `+${count - 3}` : null);
+  expect(screen.queryByText(/^\+/)?.props.children.join('') ?? null).toBe(more);
 });
