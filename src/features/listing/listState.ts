@@ -54,7 +54,8 @@ function stopLoading(state: ListState) {
 function failPage(state: ListState) {
   stopLoading(state);
   state.hasFailed = true;
-  state.productList.push(...state.tempQuickComProducts);
+  // Not with `push`: a list that is being restored is frozen.
+  state.productList = [...state.productList, ...state.tempQuickComProducts];
   state.tempQuickComProducts = [];
   state.pageCount = Math.max(state.pageCount - 1, 1);
 }

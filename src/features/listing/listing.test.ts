@@ -186,6 +186,15 @@ describe('with the services', () => {
     await new Promise((resolve) => setTimeout(resolve, 100));
     expect(plp().productList).toBe(shirts.productList);
     expect(plp()).toMatchObject({ loading: false, pageCount: 2 });
+
+    // Left while its next page was loading, which then has to be requested again.
+    ask(false);
+    const leftEarly = plp();
+    store.dispatch(resetProductList([]));
+    store.dispatch(restoreList(leftEarly));
+    expect(plp()).toMatchObject({ isPLPLoading: false, pageCount: 2, productList: shirts.productList });
+    ask(false);
+    expect((await settled()).pageCount).toBe(3);
   });
 });
 
