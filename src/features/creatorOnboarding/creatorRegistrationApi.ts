@@ -2,13 +2,9 @@ import { apiEndPoints, adminApiBaseUrl as baseUrl, send } from '#/net';
 import { isRecord, orDefault, recordsOf, required, withDefaults } from '#/net/shape';
 import type { Area, CreatorApplication, CreatorConfig, CreatorRecord } from './types';
 
-/** Resolves to undefined for a shopper who has not registered. */
-export async function getCreatorRegistrationStatus(
-  jwtToken: string,
-): Promise<Required<CreatorRecord> | undefined> {
-  const url = apiEndPoints.creators;
-  const body = await send<{ data?: CreatorRecord | null }>({ method: 'GET', baseUrl, url, jwtToken });
-  const { data } = required(body);
+export type Registration = Required<CreatorRecord>;
+
+function readRegistration(data?: CreatorRecord | null): Registration | undefined {
   if (!data?.id) return undefined;
   const details = orDefault(data.kycDetails, {} as Required<CreatorRecord>['kycDetails']);
   return {
@@ -19,15 +15,32 @@ export async function getCreatorRegistrationStatus(
   };
 }
 
-/** `isDraft` keeps a filled-in form that was never submitted from counting as an application. */
+/** Resolves to undefined for a shopper who has not registered. */
+export async function getCreatorRegistrationStatus(jwtToken: string) {
+  const url = apiEndPoints.creators;
+  const body = await send<{ data?: CreatorRecord | null }>({ method: 'GET', baseUrl, url, jwtToken });
+  return readRegistration(required(body).data);
+}
+
+/**
+ * Resolves to the registration, which an earlier decision can have closed. `isDraft` keeps a filled-in form that was
+ * never submitted from counting as an application.
+ */
 export async function createCreatorRegistration(
   params: CreatorApplication,
   jwtToken: string,
   isDraft = false,
 ) {
   const url = isDraft ? `${apiEndPoints.creators}?draft=true` : apiEndPoints.creators;
-  const { data } = await send({ method: 'POST', baseUrl, url, params, jwtToken });
+  const { data } = await send<{ data?: CreatorRecord | null }>({
+    method: 'POST',
+    baseUrl,
+    url,
+    params,
+    jwtToken,
+  });
   if (!isRecord(data) || !Object.keys(data).length) throw new Error('malformed response: empty');
+  return readRegistration(data.data);
 }
 
 export async function getCityState(pincode: string): Promise<Area[]> {

@@ -26,6 +26,8 @@ const emptyForm: CreatorForm = {
 const initialState = {
   /** Empty until a status check has found a registration. */
   creatorId: '',
+  /** "approved", "rejected", or anything else while undecided. */
+  registrationStatus: '',
   kycStatus: 'pending',
   kycDetails: {} as Partial<KycDetails>,
   /** The configuration as received; `selectCreatorMetaData` lays it over the defaults. */
@@ -46,6 +48,9 @@ export const creatorRegistrationSlice = createSlice({
     },
     setAlreadyRegistered(state, { payload }: PayloadAction<boolean>) {
       state.alreadyRegistered = payload;
+    },
+    setRegistrationStatus(state, { payload }: PayloadAction<string>) {
+      state.registrationStatus = payload;
     },
     setKYC(state, { payload }: PayloadAction<{ status: string; details: Partial<KycDetails> }>) {
       state.kycStatus = payload.status;
@@ -70,6 +75,7 @@ export const creatorRegistrationSlice = createSlice({
 export const {
   setCreatorId,
   setAlreadyRegistered,
+  setRegistrationStatus,
   setKYC,
   setCreatorMetaData,
   updateFormData,

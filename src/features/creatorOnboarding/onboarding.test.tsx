@@ -85,6 +85,16 @@ describe('the landing page', () => {
     await screen.findByText(/You have been accepted/);
   });
 
+  test('shows the decision that answers a form, also while the check fails', async () => {
+    backend.fail('GET /admin/creators', 500);
+    const { customer } = await openWizard(3);
+    backend.world.creators.register(customer, filled);
+    decide(customer, 'rejected');
+    await press('Submit');
+    await screen.findByText("We couldn't move forward this time");
+    expect(getRouteName()).toBe('CreatorsLandingPage');
+  });
+
   test("gives way to the tabs, with the link's id, for a creator with gigs", async () => {
     backend.fail('/v1/creator/applications', {
       body: { data: [{ id: 'a1', status: 'pending', gig: { id: 'g1' } }] },

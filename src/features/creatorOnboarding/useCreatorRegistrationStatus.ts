@@ -1,15 +1,31 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useAppDispatch, useAppSelector } from '#/core/store';
+import { type AppDispatch, useAppDispatch, useAppSelector } from '#/core/store';
 import { logFailure } from '#/net';
-import { getCreatorRegistrationStatus } from './creatorRegistrationApi';
-import { setAlreadyRegistered, setCreatorId, setKYC } from './creatorRegistrationSlice';
+import { getCreatorRegistrationStatus, type Registration } from './creatorRegistrationApi';
+import {
+  setAlreadyRegistered,
+  setCreatorId,
+  setKYC,
+  setRegistrationStatus,
+} from './creatorRegistrationSlice';
 
-type Check = { token: string; status?: string; hasFailed?: boolean };
+type Check = { token: string; hasFailed?: boolean };
+
+export const isDecided = (status?: string) => status === 'approved' || status === 'rejected';
+
+export function storeRegistration(dispatch: AppDispatch, record?: Registration) {
+  dispatch(setAlreadyRegistered(!!record));
+  dispatch(setRegistrationStatus(record?.status ?? ''));
+  if (!record) return;
+  dispatch(setCreatorId(record.id));
+  dispatch(setKYC({ status: record.kycStatus, details: record.kycDetails }));
+}
 
 /** The signed-in shopper's registration. Unless disabled, it is checked on mount and after a sign-in. */
 export function useCreatorRegistrationStatus(isEnabled = true) {
   const dispatch = useAppDispatch();
   const token = useAppSelector((state) => state.login.loginAccessToken);
+  const status = useAppSelector((state) => state.creatorRegistration.registrationStatus);
   const [last, setLast] = useState<Check>();
 
   /** Resolves to the status, to null without a registration, and to undefined after a failure. */
@@ -17,12 +33,8 @@ export function useCreatorRegistrationStatus(isEnabled = true) {
     setLast((check) => (check?.hasFailed ? undefined : check));
     try {
       const record = await getCreatorRegistrationStatus(token);
-      dispatch(setAlreadyRegistered(!!record));
-      if (record) {
-        dispatch(setCreatorId(record.id));
-        dispatch(setKYC({ status: record.kycStatus, details: record.kycDetails }));
-      }
-      setLast({ token, status: record?.status });
+      storeRegistration(dispatch, record);
+      setLast({ token });
       return record?.status ?? null;
     } catch (error) {
       logFailure('creator status', error);
@@ -40,7 +52,7 @@ export function useCreatorRegistrationStatus(isEnabled = true) {
     /** True from the first render until the first check, or a retry, has ended. */
     isFetching: isEnabled && !!token && !current,
     hasFailed: !!current?.hasFailed,
-    status: current?.status,
+    status,
     checkCreatorRegistrationStatus,
   };
 }

@@ -9,7 +9,7 @@ import { creatorRegistrationStyles } from '../components/registration/CreatorReg
 import { RegistrationWizard } from '../components/registration/RegistrationWizard';
 import { SuccessScreen } from '../components/registration/SuccessScreen';
 import { partialSubmission } from '../registrationForm';
-import { useCreatorRegistrationStatus } from '../useCreatorRegistrationStatus';
+import { isDecided, useCreatorRegistrationStatus } from '../useCreatorRegistrationStatus';
 import { useCreatorsMetaData } from '../useCreatorsMetaData';
 
 export function CreatorRegistration() {
@@ -21,11 +21,11 @@ export function CreatorRegistration() {
   const isFocused = isScreenFocused();
   useCreatorsMetaData();
 
-  // Someone who signed in only now may have been accepted or rejected already; the landing page shows that.
-  const isDecided = status === 'approved' || status === 'rejected';
+  // The check, or the response to the form, can tell of an earlier decision; the landing page shows it.
+  const isOver = isDecided(status);
   useEffect(() => {
-    if (isDecided && isFocused) goBack();
-  }, [isDecided, isFocused]);
+    if (isOver && isFocused) goBack();
+  }, [isOver, isFocused]);
 
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (appState) => {
@@ -35,7 +35,7 @@ export function CreatorRegistration() {
     return () => subscription.remove();
   }, [store]);
 
-  if (isFetching || isDecided) {
+  if (isFetching || isOver) {
     return (
       <View style={styles.screen}>
         <NavHeader headerRight={false} />

@@ -11,7 +11,7 @@ import { IconButton, Text, TextButton } from '#/ui';
 import { creatorLandingPageStyles } from '../components/landing/CreatorLandingPageStyles';
 import { MarketingPage } from '../components/landing/MarketingPage';
 import { CreatorsAcceptancePage, CreatorsRejectionPage } from '../components/landing/ResultPages';
-import { useCreatorRegistrationStatus } from '../useCreatorRegistrationStatus';
+import { isDecided, useCreatorRegistrationStatus } from '../useCreatorRegistrationStatus';
 import { useCreatorsMetaData } from '../useCreatorsMetaData';
 
 function Waiting() {
@@ -68,7 +68,7 @@ export function CreatorsLandingPage() {
 
   // The wizard comes back here when its own check finds a decision.
   useOnReturn(() => {
-    if (isSignedIn && status !== 'approved' && status !== 'rejected') checkCreatorRegistrationStatus();
+    if (isSignedIn && !isDecided(status)) checkCreatorRegistrationStatus();
   });
 
   function content() {

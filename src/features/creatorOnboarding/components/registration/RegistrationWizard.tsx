@@ -26,6 +26,7 @@ import {
   validateStep3,
 } from '../../registrationForm';
 import type { FieldErrors, FormField, SelectionField } from '../../types';
+import { isDecided, storeRegistration } from '../../useCreatorRegistrationStatus';
 import { ContentDetails } from './ContentDetails';
 import { creatorRegistrationStyles } from './CreatorRegistrationStyles';
 import { OtherDetails } from './OtherDetails';
@@ -72,9 +73,11 @@ export function RegistrationWizard() {
   const [submitForm, isSubmitting] = useSingleFlight(async () => {
     setFailed(false);
     try {
-      await createCreatorRegistration(filterFormData(currentForm()), token);
+      const registration = await createCreatorRegistration(filterFormData(currentForm()), token);
+      storeRegistration(dispatch, registration);
       dispatch(setAlreadyRegistered(true));
       dispatch(resetFormData());
+      if (isDecided(registration?.status)) return;
       logFacebookEvent(eventName.cp_registration_success, { date: new Date().toISOString() });
     } catch (error) {
       logFailure('creator registration', error);
