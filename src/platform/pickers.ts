@@ -14,10 +14,11 @@ export const generatedName = (kind: MediaKind) => `${kind}_${Date.now()}.${fallb
 
 /**
  * Picks one item from the photo library. Resolves to undefined when cancelled; rejects when the picker fails, and
- * when the file is of another kind, which a browser's file dialog allows.
+ * when the file is of another kind, which a browser's file dialog allows. On a phone, a `quality` below 1 compresses an
+ * image.
  */
-export async function pickFromLibrary(kind: MediaKind): Promise<LocalFile | undefined> {
-  const { assets } = await launchImageLibraryAsync({ mediaTypes: [`${kind}s`], quality: 1 });
+export async function pickFromLibrary(kind: MediaKind, quality = 1): Promise<LocalFile | undefined> {
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: [`${kind}s`], quality });
   const asset = assets?.[0];
   if (!asset) return undefined;
   if (asset.type && asset.type !== kind) throw new Error(`Please select a valid ${kind} file`);

@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { recordLog } from '#/core/analytics';
 import { backgroundTask, on, type RootState, type Worker, type WorkerTools } from '#/core/store';
 import { callWalletDataOnProfile, updateFloatingWidgetData } from '#/features/cart/cartSlice';
+import { refusalMessage } from '#/net';
 import * as api from './orderDetailsApi';
 import * as details from './orderDetailsSlice';
 import type { ReturnFeeQuery, ReturnRequest, ReviewRecord, StatusQuery } from './orderTypes';
@@ -35,6 +36,8 @@ const returnRequest: Worker<ReturnRequest> = async (request, tools) => {
 
 const imageReturn: Worker<{ imageUrl: string }> = async ({ imageUrl }, tools) =>
   details.fetchImageSuccess(await api.postReturnImage(imageUrl, tokenOf(tools)));
+
+const noImage = (_: unknown, error: unknown) => details.fetchImageFailure(refusalMessage(error) ?? '');
 
 const customerReview: Worker<{ product_id: number }> = async (query, tools) =>
   details.fetchReviewSuccess(await api.getCustomerReview(query, tokenOf(tools)));
@@ -93,7 +96,7 @@ export const orderDetailsSaga = backgroundTask(
   on(details.cancelOrder, cancellation, details.cancelOrderFailure, inTurn),
   on(details.ApplyReturn, returnRequest, logged('Return Posting', details.ApplyReturnFailure), inTurn),
   on(details.ApplyExchange, returnRequest, logged('Exchange Posting', details.ApplyExchangeFailure), inTurn),
-  on(details.fetchImage, imageReturn, details.fetchImageFailure, latest('image')),
+  on(details.fetchImage, imageReturn, noImage, latest('image')),
   on(details.fetchReviews, customerReview, details.fetchReviewFailure, latest('review')),
   on(details.postReview, postReviews, details.postReviewFailure, { queue: 'review' }),
 );

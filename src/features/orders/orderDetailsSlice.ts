@@ -37,6 +37,8 @@ const initialState = {
   /** URL of the uploaded return photo. */
   imgUrlPost: '',
   imageStatus: 'loaded' as LoadStatus,
+  /** Why the services refused the photo; empty after any other failure. */
+  imageRefusal: '',
 
   CustomerReview: null as CustomerReview | null,
   reviewPost: null as PostedReview | null,
@@ -132,8 +134,9 @@ export const orderDetailsSlice = createSlice({
       state.imgUrlPost = payload;
       state.imageStatus = 'loaded';
     },
-    fetchImageFailure(state) {
+    fetchImageFailure(state, { payload }: PayloadAction<string>) {
       state.imageStatus = 'failed';
+      state.imageRefusal = payload;
     },
     clearReturnImage(state) {
       state.queries.image += 1;

@@ -1,6 +1,7 @@
 import type { CameraType, CameraView } from 'expo-camera';
 import { useEffect, useRef, useState } from 'react';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
+import { getRouteParams } from '#/core/navigation';
 import { checkCameraPermission } from '#/core/permissions';
 import { logFailure } from '#/net';
 import { pickFromLibrary } from '#/platform/pickers';
@@ -9,8 +10,11 @@ import { showAlert } from '#/platform/showAlert';
 /** Lets the screen's transition finish before the permission dialog opens. */
 const permissionDelay = 1000;
 
+const photoQuality = 0.8;
+
 /** State and actions of the camera screen. `photo` is the URI of the photo that was taken or picked. */
 export function useCamera() {
+  const { isReturnFlow } = getRouteParams<'CameraScreen'>().params ?? {};
   const view = useRef<CameraView>(null);
   const [isAllowed, setAllowed] = useState<boolean>();
   const [facing, setFacing] = useState<CameraType>('back');
@@ -27,7 +31,7 @@ export function useCamera() {
 
   const [capture] = useSingleFlight(async () => {
     try {
-      const picture = await view.current?.takePictureAsync({ imageType: 'jpg', quality: 0.8 });
+      const picture = await view.current?.takePictureAsync({ imageType: 'jpg', quality: photoQuality });
       setPhoto(picture?.uri);
     } catch (error) {
       logFailure('camera', error);
@@ -36,7 +40,7 @@ export function useCamera() {
 
   const [pick] = useSingleFlight(async () => {
     try {
-      const file = await pickFromLibrary('image');
+      const file = await pickFromLibrary('image', isReturnFlow ? photoQuality : 1);
       if (file) setPhoto(file.uri);
       else showAlert('User cancelled image picker');
     } catch (error) {

@@ -8,7 +8,7 @@ import type { SizeInfo } from '#/features/product/types';
 import { testBackend } from '../../../../backend/testing';
 import { statusOf } from '../../../../backend/world/orders';
 import { addPastOrder, lineFor } from '../../../../backend/world/pastOrders';
-import { fetchImageFailure, fetchImageSuccess } from '../orderDetailsSlice';
+import { fetchImage, fetchImageSuccess } from '../orderDetailsSlice';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({
@@ -172,8 +172,15 @@ describe('the details', () => {
     const stacked = { includeHiddenElements: true };
     await screen.findByText('UPLOAD AN IMAGE', stacked);
     const submit = () => fireEvent.press(screen.getAllByText('Exchange', stacked)[1]);
-    act(() => void store.dispatch(fetchImageFailure()));
-    await screen.findByText(/could not be uploaded/, stacked);
+    const message = 'A file may be up to 15 MB.';
+    for (const [fault, reason] of [
+      [500, /could not be uploaded/],
+      [{ status: 413, body: { message } }, message],
+    ] as const) {
+      backend.fail('/main/orders/return-images', fault);
+      act(() => void store.dispatch(fetchImage({ imageUrl: 'file:///photo.jpg' })));
+      await screen.findByText(reason, stacked);
+    }
     submit();
     await screen.findByText('Upload an image before submitting your exchange', stacked);
     const photo = {

@@ -22,10 +22,12 @@ export function CameraReturnModal({ showModal, modeType, closeModal, onConfirm }
   const styles = SheetStyles(palette);
   const photoUrl = useAppSelector((state) => state.orderDetails.imgUrlPost);
   const status = useAppSelector((state) => state.orderDetails.imageStatus);
+  const refusal = useAppSelector((state) => state.orderDetails.imageRefusal);
   const [isPhotoMissed, setPhotoMissed] = useState(false);
   if (isPhotoMissed && (photoUrl || !showModal)) setPhotoMissed(false);
 
-  const uploadError = status === 'failed' ? 'Your photo could not be uploaded. Please try again.' : '';
+  const uploadError =
+    status === 'failed' ? refusal || 'Your photo could not be uploaded. Please try again.' : '';
   return (
     <AnimatedBottomSheet isOpen={showModal} backdropOnPress={closeModal} height={vs(410)}>
       <ScrollView contentContainerStyle={styles.page}>
