@@ -3,6 +3,7 @@ export { useAppDispatch, useAppSelector, useAppStore, usePalette } from './hooks
 export {
   backgroundTask,
   dispatchAndWait,
+  expire,
   isOld,
   type Outcome,
   on,

@@ -68,16 +68,24 @@ export const dispatchAndWait = (dispatch: AppDispatch, request: UnknownAction) =
 /** How long an answer is relied on without asking again, in milliseconds. */
 export const freshFor = 3 * minute;
 
-/** By store: when a request was last sent; 0 after a failure. */
-const sentAt = new WeakMap<TaskTools['getState'], (request: UnknownAction) => number | undefined>();
+/** When each request of a store was last sent; 0 after a failure. */
+type Facts = { sent: Map<string, number>; factOf: (request: UnknownAction) => string };
+const factsOf = new WeakMap<TaskTools['getState'], Facts>();
 
 /**
  * Whether the last answer to the request is old or a failure. One that was never sent is not: whoever needs it first asks
  * for it. A payload tells requests apart only if it is an id.
  */
 export function isOld({ getState }: Pick<TaskTools, 'getState'>, request: UnknownAction) {
-  const time = sentAt.get(getState)?.(request);
+  const facts = factsOf.get(getState);
+  const time = facts?.sent.get(facts.factOf(request));
   return time !== undefined && Date.now() - time >= freshFor;
+}
+
+/** Counts every answer to this type of request as old: a refusal has shown that they can be wrong. */
+export function expire({ getState }: Pick<TaskTools, 'getState'>, { type }: { type: string }) {
+  const { sent } = factsOf.get(getState) ?? {};
+  for (const fact of sent?.keys() ?? []) if (fact.split(' ')[1] === type) sent?.set(fact, 0);
 }
 
 /** Repeats those requests whose last answer is old or a failure. Never during a payment (see `isPaying`). */
@@ -95,7 +103,7 @@ export function createTaskRunner(store: TaskTools, isPublic: (type: string) => b
   const sessionFor = (type: string) => (isPublic(type) ? 'public' : getState().global.sessionId);
   const factOf = ({ type, payload }: UnknownAction) =>
     `${sessionFor(type)} ${type} ${typeof payload === 'string' || typeof payload === 'number' ? payload : ''}`;
-  sentAt.set(getState, (request) => sent.get(factOf(request)));
+  factsOf.set(getState, { sent, factOf });
 
   async function start(handler: Handler, payload: unknown): Promise<Outcome> {
     const { type, worker, failure, query, queue, ignoreWhileRunning } = handler;

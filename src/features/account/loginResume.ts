@@ -8,13 +8,14 @@ import {
 import { setIsLoggedInInThisSession, setShowLoginModal, setUserId } from '#/core/globalSlice';
 import { getRouteName, goBack, navigate, navigateToDestination } from '#/core/navigation';
 import { dispatchAndWait, type RootState, type Worker, type WorkerTools } from '#/core/store';
-import { navigationRoutes as routes } from '#/core/vocabulary';
+import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import { mergeGuestBag } from '#/features/cart/cartSlice';
 import { deleteItemsFromCart } from '#/features/cart/guestBag';
 import { fetchPaymentInfo } from '#/features/checkout/newOrderSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { fetchOrdersListItem } from '#/features/orders/ordersSlice';
+import { isLaunchingSoon } from '#/features/product/launchRequest';
 import { postSaleNotifyRequest } from '#/features/sale/saleReminder';
 import { onUserLogin } from '#/features/startup/login';
 import { addWishlistItem } from '#/features/wishlist/wishListSlice';
@@ -24,13 +25,15 @@ import { storeLogin } from './credentials';
 import type { Login } from './loginApi';
 import { setLoginAccessToken } from './loginSlice';
 
-async function addToWishlist({ cart, global }: RootState, jwtToken: string, { dispatch }: WorkerTools) {
+async function addToWishlist({ cart, global }: RootState, jwtToken: string, tools: WorkerTools) {
   if (!cart.selectedProduct) return;
-  const { productId, productType, productVariantId } = cart.selectedProduct;
-  const request = addWishlistItem({ params: { product_id: productId, type: 'wishlist' }, jwtToken });
-  const { status } = await dispatchAndWait(dispatch, request);
+  const { productId, productType, productVariantId, productTitle: productName } = cart.selectedProduct;
+  const params = { product_id: productId, type: 'wishlist' } as const;
+  const request = addWishlistItem({ params, jwtToken, productName });
+  const { status } = await dispatchAndWait(tools.dispatch, request);
   if (status === 'failure') showAlert('Not added to your wishlist', 'Please try again.');
   if (status !== 'success') return;
+  if (isLaunchingSoon(tools.getState(), productId)) showAlert(stringConstants.toastWishlist);
   addClevertapEvent(eventName.Add_To_Wishlist, { productId, productType });
   if (global.actionBeforeLogin !== 'MOVE_TO_WISHLIST') return;
   await deleteItemsFromCart(Number(productVariantId)).catch((error) => logFailure('guest bag', error));

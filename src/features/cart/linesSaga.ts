@@ -6,7 +6,6 @@ import { cartAPIs, putIntoBag, removeFromBag } from './cartApi';
 import * as cart from './cartSlice';
 import {
   addItemsToCart,
-  bagRefusalMessage,
   deleteItemsFromCart,
   type GuestLine,
   getCartItems,
@@ -78,7 +77,7 @@ function rememberStreakGift(line: CartLine, { dispatch, getState, isCurrent }: W
 const addCartItemSaga: Worker<CartAdd> = async (request, tools) => {
   const data = await addLine(request, tools);
   if (request.method !== 'PUT') rememberStreakGift(data, tools);
-  return cart.addCartItemSuccess({ data, needSuccess: request.needSuccess, ...reachOf(tools.getState()) });
+  return cart.addCartItemSuccess({ data, ...reachOf(tools.getState()) });
 };
 
 const variantIdsOf = ({ params }: CartDelete) => params.map((line) => line.product_variant_id);
@@ -139,8 +138,7 @@ const loadBag: Worker<CartQuery> = async (query, tools) => {
   return tools.getState().newOrder.isPaying ? undefined : loaded;
 };
 
-const addFailure = ({ params }: CartAdd, error: unknown) =>
-  cart.addCartItemFailure({ productId: params.product_id, message: bagRefusalMessage(error) });
+const addFailure = ({ params }: CartAdd) => cart.addCartItemFailure(params.product_id);
 const deleteFailure = (request: CartDelete) => cart.deleteCartItemFailure(variantIdsOf(request));
 const fetchFailure = ({ refetch }: CartQuery) => cart.fetchCartItemFailure({ refetch });
 

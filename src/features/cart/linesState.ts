@@ -7,12 +7,10 @@ export type AddStatus = {
   success: boolean;
   error: boolean;
   loading: boolean;
-  /** The reason of a refusal, fit to be shown. */
-  message?: string;
 };
 
 type CartLoaded = Reach & { refetch?: boolean; data: { items: CartLine[] } };
-type CartAdded = Reach & { data: CartLine; needSuccess?: boolean };
+type CartAdded = Reach & { data: CartLine };
 
 /** The part of the `cart` slice that holds the lines and the shopper's choices. Amounts are derived in `prices.ts`. */
 export const linesState = {
@@ -98,8 +96,8 @@ export const linesReducers = {
     state.addedToCart = { [payload.params.product_id]: status('loading') };
   },
   addCartItemSuccess(state: State, { payload }: PayloadAction<CartAdded>) {
-    const { data, needSuccess = true, ...reach } = payload;
-    if (needSuccess) state.addedToCart = { [data.product_id]: status('success') };
+    const { data, ...reach } = payload;
+    state.addedToCart = { [data.product_id]: status('success') };
     setUnits(state, { ...state.unitsByVariant, [data.product_variant_id]: data.quantity });
     if (!state.isBagLoaded) return;
     const added = { ...data, ...stockFlags(data, reach) };
@@ -107,11 +105,8 @@ export const linesReducers = {
     if (line) Object.assign(line, added);
     else state.cartProductList.unshift(added);
   },
-  addCartItemFailure(
-    state: State,
-    { payload }: PayloadAction<{ productId: number | string; message?: string }>,
-  ) {
-    state.addedToCart = { [payload.productId]: { ...status('error'), message: payload.message } };
+  addCartItemFailure(state: State, { payload: productId }: PayloadAction<number | string>) {
+    state.addedToCart = { [productId]: status('error') };
   },
 
   deleteCartItem(state: State, { payload }: PayloadAction<CartDelete>) {

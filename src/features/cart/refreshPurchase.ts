@@ -1,7 +1,8 @@
-import { dispatchAndWait, isOld, type RootState, type TaskTools } from '#/core/store';
+import { dispatchAndWait, expire, isOld, type RootState, type TaskTools } from '#/core/store';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { recheckCoupon } from '#/features/coupons/recheckCoupon';
 import { repeatedCheck } from '#/features/delivery/choosePlace';
+import { fetchSizeInfo } from '#/features/product/pdpSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { fetchCartItem, fetchWalletBalance } from './cartSlice';
 
@@ -30,7 +31,11 @@ async function refresh(store: TaskTools, isDue: (request: { type: string }) => b
  * Brings everything that a purchase rests on up to date, after the services have refused a purchase or a change of the
  * bag. The shipments follow the lines. What is on screen stays meanwhile.
  */
-export const refreshPurchase = (store: TaskTools) => refresh(store, () => true);
+export function refreshPurchase(store: TaskTools) {
+  // A product page asks for its stock again when it is next shown.
+  expire(store, fetchSizeInfo);
+  return refresh(store, () => true);
+}
 
 /** `refreshPurchase` for those facts alone that are old, or whose last request failed. */
 export const renewPurchase = (store: TaskTools) => refresh(store, (request) => isOld(store, request));

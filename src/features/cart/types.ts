@@ -141,8 +141,6 @@ export type CartAdd = {
     type: 'cart';
   };
   jwtToken?: string;
-  /** False: `addedToCart` does not report the success. */
-  needSuccess?: boolean;
 };
 
 export type CartDelete = {

@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { recordLog } from '#/core/analytics';
-import { useAppSelector, useAppStore } from '#/core/store';
-import { doubleVibrationHaptic } from '#/core/utils/haptics';
-import { addCartItem } from '#/features/cart/cartSlice';
+import { useAppStore } from '#/core/store';
+import { putLine } from '#/features/cart/bagChanges';
 import { showAlert } from '#/platform/showAlert';
 import { addToBagEvents } from './events';
+import { renewSizes } from './renewSizes';
 import { stockOfSize } from './sizes';
 import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
 import type { PageSheet } from './useProductSizeHook';
@@ -35,30 +35,6 @@ export function useAddToBag({
   const [addedSize, setAddedSize] = useState<SizeVariant | null>(null);
   const variantOfSuccess = () => store.getState().global.addedToBagSuccessVariant;
 
-  /** Products added from this page; their responses may arrive out of order. */
-  const added = useRef(new Set<ProductId>());
-  const addedToCart = useAppSelector((state) => state.cart.addedToCart);
-  useEffect(() => {
-    const refused = [...added.current].find((id) => addedToCart[id]?.error);
-    if (!refused) return;
-    added.current.delete(refused);
-    setFlying(undefined);
-    setIsBottomSheetOpen(noSheet);
-    showAlert(
-      'Not in your bag yet',
-      addedToCart[refused]?.message ?? 'We could not add it. Please try again.',
-    );
-  }, [addedToCart, setIsBottomSheetOpen]);
-
-  // An add that gets a 401 ends the session and reports no failure, so the confirmation is withdrawn here.
-  const isSignedIn = useAppSelector((state) => !!state.login.loginAccessToken);
-  useEffect(() => {
-    if (isSignedIn || !added.current.size) return;
-    added.current.clear();
-    setFlying(undefined);
-    setIsBottomSheetOpen(noSheet);
-  }, [isSignedIn, setIsBottomSheetOpen]);
-
   /** One-size products skip the size picker, so their stock has to be checked here. */
   const isSoldOut = (variant: SizeVariant, title = '') => {
     if (stockOfSize(variant, store.getState().clickPost.qcServiceable) > 0) return false;
@@ -66,16 +42,11 @@ export function useAddToBag({
     return true;
   };
 
-  const put = (productId: ProductId, { variant_id, size }: SizeVariant) => {
-    added.current.add(productId);
-    store.dispatch(
-      addCartItem({
-        params: { product_id: productId, product_variant_id: variant_id, quantity: 1, size, type: 'cart' },
-        jwtToken: store.getState().login.loginAccessToken,
-        needSuccess: false,
-      }),
-    );
-    doubleVibrationHaptic();
+  const put = async (productId: ProductId, variant: SizeVariant) => {
+    if (await putLine(store, productId, variant)) return;
+    setFlying(undefined);
+    setIsBottomSheetOpen(noSheet);
+    renewSizes(store, productId, productDetails.shopify_product_id);
   };
 
   const handleAddedToBagSuccess = (product = productDetails) => {

@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useRef, useState } from 'react';
 import {
   addClevertapEvent,
@@ -8,15 +9,13 @@ import {
   recordLog,
 } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
-import { useLatest } from '#/core/hooks/useLatest';
-import { useAppStore } from '#/core/store';
+import { dispatchAndWait, useAppStore } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { shopperContact } from '#/features/account/contact';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
 import { useHeartState } from '#/features/wishlist/useHeartState';
 import { addWishlistItem, deleteWishListItem } from '#/features/wishlist/wishListSlice';
 import { addWishlistToClevertap } from './events';
-import { postLaunchRequest } from './launchRequest';
 import type { ProductDetailRecord } from './types';
 
 export type HeartInputs = {
@@ -35,15 +34,11 @@ export function useHeart({ productDetails, isWTWProduct, showToast }: HeartInput
   const store = useAppStore();
   const { isKept, isAdding, isRemoving, isListed } = useHeartState(currProductId);
 
-  const before = useRef({ currProductId, isAdding, isRemoving });
-  const note = useLatest(showToast);
-  useEffect(() => {
-    const was = before.current;
-    before.current = { currProductId, isAdding, isRemoving };
-    if (was.currProductId !== currProductId) return;
-    const isRefused = (was.isAdding && !isAdding && !isKept) || (was.isRemoving && !isRemoving && isKept);
-    if (isRefused) note.current('Your wishlist did not change. Please try again');
-  }, [currProductId, isAdding, isRemoving, isKept, note]);
+  async function send(request: UnknownAction, promise = '') {
+    const { status } = await dispatchAndWait(store.dispatch, request);
+    if (status === 'failure') showToast('Your wishlist did not change. Please try again');
+    else if (status === 'success' && promise) showToast(promise);
+  }
 
   const [isHighlighted, setHighlighted] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -53,8 +48,6 @@ export function useHeart({ productDetails, isWTWProduct, showToast }: HeartInput
     const state = store.getState();
     if (isWTWProduct) {
       const contact = shopperContact(state);
-      showToast(stringConstants.toastWishlist);
-      store.dispatch(postLaunchRequest(state, currProductId, productDetails.title));
       addClevertapEvent(eventName.wtw_wishlist, {
         product_id: currProductId,
         mrp: productDetails.mrp,
@@ -66,9 +59,12 @@ export function useHeart({ productDetails, isWTWProduct, showToast }: HeartInput
       addWishlistToClevertap(productDetails);
       addFirebaseEvent(eventName.Add_To_Wishlist);
     }
-    store.dispatch(
-      addWishlistItem({ params: { product_id: currProductId }, jwtToken: state.login.loginAccessToken }),
-    );
+    const request = addWishlistItem({
+      params: { product_id: currProductId },
+      jwtToken: state.login.loginAccessToken,
+      productName: productDetails.title,
+    });
+    send(request, isWTWProduct ? stringConstants.toastWishlist : '');
     logFacebookEvent(facebookEventName.Add_To_WishList);
     setHighlighted(true);
     clearTimeout(timer.current);
@@ -79,12 +75,15 @@ export function useHeart({ productDetails, isWTWProduct, showToast }: HeartInput
     const { global, login } = store.getState();
     recordLog('PDP', 'added to wishlist');
     if (!global.userId) {
-      store.dispatch(setSelectedProduct({ id: String(currProductId), productId: currProductId }));
+      const productTitle = productDetails.title;
+      store.dispatch(
+        setSelectedProduct({ id: String(currProductId), productId: currProductId, productTitle }),
+      );
       store.dispatch(setShowLoginModal({ open: true, type: 'WISHLIST' }));
     } else if (isAdding || isRemoving) {
       // The previous request is still pending.
     } else if (isKept) {
-      store.dispatch(
+      send(
         deleteWishListItem({
           params: [{ type: 'wishlist', product_id: currProductId }],
           jwtToken: login.loginAccessToken,

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useOnShown } from '#/core/hooks/useOnReturn';
 import { isScreenFocused } from '#/core/navigation';
-import { useAppDispatch, useAppSelector } from '#/core/store';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { fetchSizeInfo, setSizeInfo } from './pdpSlice';
+import { renewSizes } from './renewSizes';
 import { oneSizeOf } from './sizes';
 import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
 
@@ -21,7 +23,8 @@ const loadingSheetDelay = 400;
  * page's own product otherwise.
  */
 export function usePiece({ currProductId, onOneSize, openSizeSheet }: PieceInputs) {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const isFocused = isScreenFocused();
   const [modalProduct, setModalProduct] = useState<ProductDetailRecord>();
   const shownId = modalProduct?.shopify_product_id ?? currProductId;
@@ -33,6 +36,8 @@ export function usePiece({ currProductId, onOneSize, openSizeSheet }: PieceInput
   useEffect(() => {
     if (isFocused) dispatch(sizeInfo ? setSizeInfo(sizeInfo) : fetchSizeInfo(shownId));
   }, [isFocused, shownId, sizeInfo, dispatch]);
+
+  useOnShown(() => renewSizes(store, shownId));
 
   const latest = useLatest({ sizeInfo, onOneSize, openSizeSheet });
   useEffect(() => {

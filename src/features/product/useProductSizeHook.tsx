@@ -65,18 +65,20 @@ export function useProductSizeHook({
     if (isFocused) dispatch(setDeliveryCollapsibleRequiredStatus(isQuick));
   }, [isFocused, isQuick, dispatch]);
 
-  const send = useProductRequest(({ shopify_product_id, variant_id, size, product_name }, isNew) => {
-    if (isNew) {
-      addFirebaseEvent(eventName.PDP_NOTIFY_ME_SUCCESS, {
-        product_id: String(shopify_product_id),
-        variant_id: String(variant_id),
-        size,
-        product_name,
-        product_type: productDetails.shopify_product_type,
-      });
-    }
-    showAlert(stringConstants.accessoriesNotifyMeAlert);
-  });
+  const [send, isRequesting] = useProductRequest(
+    ({ shopify_product_id, variant_id, size, product_name }, isNew) => {
+      if (isNew) {
+        addFirebaseEvent(eventName.PDP_NOTIFY_ME_SUCCESS, {
+          product_id: String(shopify_product_id),
+          variant_id: String(variant_id),
+          size,
+          product_name,
+          product_type: productDetails.shopify_product_type,
+        });
+      }
+      showAlert(stringConstants.accessoriesNotifyMeAlert);
+    },
+  );
   const accessoriesProductRequest = () => {
     const variant = oneSizeOf(ownSizes);
     if (!variant) return;
@@ -120,6 +122,8 @@ export function useProductSizeHook({
   return {
     renderSizes,
     notifyMe,
+    /** The request for a one-size product is under way. */
+    isRequesting,
     displayNotifyMeCta,
     unavailableSizeCount: unavailable.length,
   };

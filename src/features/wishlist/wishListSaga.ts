@@ -1,4 +1,6 @@
 import { backgroundTask, on, type Worker } from '#/core/store';
+import { isLaunchingSoon, launchRequestOf } from '#/features/product/launchRequest';
+import { sendProductRequest } from '#/features/product/productApi';
 import { addToWishList, fetchWishList, removeFromWishList } from './wishListApi';
 import {
   addWishlistItem,
@@ -18,8 +20,17 @@ import {
 const loadList: Worker<WishListQuery> = async (query) =>
   fetchWishListItemSuccess({ items: await fetchWishList(query) });
 
-const add: Worker<WishListAdd> = async (request) =>
-  addWishlistItemSuccess({ ...(await addToWishList(request)), product_id: request.params.product_id });
+/**
+ * A product that cannot be bought yet is listed only once the launch request is accepted: its heart promises a
+ * notification. That request can be repeated.
+ */
+const add: Worker<WishListAdd> = async (request, { getState }) => {
+  const { product_id } = request.params;
+  const state = getState();
+  if (isLaunchingSoon(state, product_id))
+    await sendProductRequest(launchRequestOf(state, product_id, request.productName ?? ''));
+  return addWishlistItemSuccess({ ...(await addToWishList(request)), product_id });
+};
 
 const remove: Worker<WishListDelete> = async (request) => {
   await removeFromWishList(request);

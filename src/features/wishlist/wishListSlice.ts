@@ -7,7 +7,12 @@ export type WishListQuery = {
   jwtToken: string;
   params?: { sort_by?: string; sort_order?: 'asc' | 'desc' };
 };
-export type WishListAdd = { jwtToken: string; params: { product_id: ProductId; type?: 'wishlist' } };
+export type WishListAdd = {
+  jwtToken: string;
+  params: { product_id: ProductId; type?: 'wishlist' };
+  /** For the launch request of a product that cannot be bought yet. */
+  productName?: string;
+};
 export type WishListDelete = { jwtToken: string; params: { product_id: ProductId; type: 'wishlist' }[] };
 
 const initialState = {

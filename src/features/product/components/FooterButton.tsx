@@ -7,10 +7,11 @@ type FooterButtonProps = {
   title: string;
   /** The action depends on the drop's offer, which has not loaded. */
   awaitsOffer: boolean;
+  isBusy: boolean;
   onPress: () => void;
 };
 
-export function FooterButton({ title, awaitsOffer, onPress }: FooterButtonProps) {
+export function FooterButton({ title, awaitsOffer, isBusy, onPress }: FooterButtonProps) {
   const palette = usePalette();
   const styles = PDPStyles(palette);
   const dispatch = useAppDispatch();
@@ -28,7 +29,10 @@ export function FooterButton({ title, awaitsOffer, onPress }: FooterButtonProps)
   if (awaitsOffer) return <Shimmer width="100%" height={styles.footerButton.height} />;
   return (
     <TextButton
-      title={title}
+      title={isBusy ? '' : title}
+      accessibilityLabel={title}
+      showDotLoader={isBusy}
+      disabled={isBusy}
       variant={isDark ? 'outlined' : 'contained'}
       color={palette.primaryTabIcon}
       textColor={palette.white}

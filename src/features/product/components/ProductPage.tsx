@@ -61,6 +61,7 @@ export const ProductPage = memo(function ProductPage({
   const awaitsOffer = useAwaitsOffer(currProductId);
   const isWished = useAppSelector((state) => !!state.wishList.wishListedData[currProductId]);
   const isWTWProduct = useIsLaunchingSoon(currProductId);
+  const isWishing = useAppSelector((state) => !!state.wishList.isAddLoading[currProductId]);
 
   const [view, setView] = useState(() => newView(currProductId));
   if (view.productId !== currProductId) setView(newView(currProductId));
@@ -189,7 +190,12 @@ export const ProductPage = memo(function ProductPage({
             onHide={() => setToast((last) => ({ ...last, isShown: false }))}
           />
         </View>
-        <FooterButton title={footerTitle} awaitsOffer={awaitsOffer} onPress={() => onPressFooterButton()} />
+        <FooterButton
+          title={footerTitle}
+          awaitsOffer={awaitsOffer}
+          isBusy={sizes.isRequesting || (isWTWProduct && isWishing)}
+          onPress={() => onPressFooterButton()}
+        />
       </View>
       <ShopTheLookModal
         isOpen={isShopTheLookOpen}

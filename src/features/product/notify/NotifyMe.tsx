@@ -26,7 +26,6 @@ export function NotifyMe({ productId, productName, productType, setIsOpenNotifyM
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const variants = useAppSelector((state) => state.pdp.sizeInfoData[productId]?.variants) ?? [];
   const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);
-  const isLoading = useAppSelector((state) => state.pdp.requestLoading);
   const contact = useAppSelector(shopperContact, shallowEqual);
   const [size, setSize] = useState('');
 
@@ -38,7 +37,7 @@ export function NotifyMe({ productId, productName, productType, setIsOpenNotifyM
     });
   }, [productId, productName, productType]);
 
-  const send = useProductRequest((request, isNew) => {
+  const [send, isLoading] = useProductRequest((request, isNew) => {
     if (isNew) reportRequest(request, productType);
     showAlert(stringConstants.notifyMeAlert);
     setIsOpenNotifyMe(false);

@@ -4,6 +4,7 @@ import { type AppStore, createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
 import { getRouteName, goBack, push } from '#/core/navigation';
 import { stringConstants } from '#/core/vocabulary';
+import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { navigateHandler } from '#/features/links';
 import { navigateToFeature } from '#/features/listing/openListing';
 import { resetProductList } from '#/features/listing/plpSlice';
@@ -121,7 +122,9 @@ test('a chip narrows the drop until the shopper leaves the page', async () => {
 });
 
 test('a failed drop request is retried; wishlisting a product is confirmed', async () => {
-  store.dispatch(setUserId('1'));
+  const { customer, token } = backend.world.signIn('9700000009');
+  store.dispatch(setLoginAccessToken(token));
+  store.dispatch(setUserId(String(customer.id)));
   backend.fail(products, 500);
   openDrop();
   expect(await screen.findByText('The styles of the drop could not be loaded.')).toBeTruthy();

@@ -89,11 +89,30 @@ test('rolls back the heart and its count when the request fails', async () => {
   expect([isFilled(), screen.queryByText('7')]).toEqual([false, expect.anything()]);
 });
 
+test('promises news of a launch only once the request for it is accepted', async () => {
+  signIn('9700000003');
+  announce();
+  backend.fail('/admin/v1/product_request', { status: 500, times: 1 });
+  const callback = jest.fn();
+  show({ callback });
+  pressHeart();
+  await settled();
+  expect([isFilled(), callback.mock.calls, store.getState().wishList.count]).toEqual([false, [], 0]);
+
+  await act(() => new Promise((done) => setTimeout(done, 500)));
+  pressHeart();
+  await waitFor(() => expect(callback.mock.calls).toEqual([[true]]));
+  expect(isFilled()).toBe(true);
+  expect(
+    backend.world.productRequests.filter((each) => each.user_id === store.getState().global.userId),
+  ).toMatchObject([{ shopify_product_id: productId, request_type: 'launching_soon' }]);
+});
+
 test('opens the login prompt and leaves the heart empty when signed out', () => {
   show();
   pressHeart();
   expect(isFilled()).toBe(false);
-  expect(store.getState().cart.selectedProduct).toEqual({ id: String(productId), productId });
+  expect(store.getState().cart.selectedProduct).toMatchObject({ id: String(productId), productId });
   expect(store.getState().global).toMatchObject({ showLoginModal: true, actionBeforeLogin: 'WISHLIST' });
 });
 

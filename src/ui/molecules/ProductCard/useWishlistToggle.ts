@@ -7,7 +7,7 @@ import {
   logFacebookEvent,
 } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
-import { type RootState, useAppDispatch, useAppStore } from '#/core/store';
+import { dispatchAndWait, type RootState, useAppDispatch, useAppStore } from '#/core/store';
 import { lightHaptic } from '#/core/utils/haptics';
 import { shopperContact } from '#/features/account/contact';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
@@ -26,7 +26,7 @@ type Product = {
 type Options = {
   /** Logs the add as a drop event. */
   wtwEvents?: boolean;
-  /** Called with the new state before the request is sent. */
+  /** Called with the new state once the request has succeeded. */
   onToggle?: (isListed: boolean) => void;
 };
 
@@ -47,7 +47,7 @@ function logAdd({ productId, productTitle, productPrice, discountedPrice }: Prod
  * the login prompt when signed out.
  */
 export function useWishlistToggle(product: Product, { wtwEvents, onToggle }: Options) {
-  const { productId, wishlistCount = 0 } = product;
+  const { productId, productTitle, wishlistCount = 0 } = product;
   const store = useAppStore();
   const dispatch = useAppDispatch();
   const { isListed, isAdding, isRemoving } = useHeartState(productId);
@@ -56,24 +56,24 @@ export function useWishlistToggle(product: Product, { wtwEvents, onToggle }: Opt
   const [first, setFirst] = useState<{ productId: Product['productId']; isListed: boolean }>();
   const change = first?.productId === productId ? Number(isListed) - Number(first.isListed) : 0;
 
-  const toggle = () => {
+  const toggle = async () => {
     lightHaptic();
     const state = store.getState();
     if (!state.global.userId) {
-      dispatch(setSelectedProduct({ id: String(productId), productId }));
+      dispatch(setSelectedProduct({ id: String(productId), productId, productTitle }));
       dispatch(setShowLoginModal({ open: true, type: 'WISHLIST' }));
       return;
     }
     if (isAdding || isRemoving) return;
-    onToggle?.(!isListed);
     if (first?.productId !== productId) setFirst({ productId, isListed });
     const jwtToken = state.login.loginAccessToken;
-    if (isListed) {
-      dispatch(deleteWishListItem({ params: [{ type: 'wishlist', product_id: productId }], jwtToken }));
-    } else {
-      dispatch(addWishlistItem({ params: { product_id: productId, type: 'wishlist' }, jwtToken }));
-      logAdd(product, wtwEvents ? state : undefined);
-    }
+    if (!isListed) logAdd(product, wtwEvents ? state : undefined);
+    const line = { product_id: productId, type: 'wishlist' } as const;
+    const request = isListed
+      ? deleteWishListItem({ params: [line], jwtToken })
+      : addWishlistItem({ params: line, jwtToken, productName: productTitle });
+    const { status } = await dispatchAndWait(dispatch, request);
+    if (status === 'success') onToggle?.(!isListed);
   };
 
   return { isListed, count: Math.max(0, wishlistCount + change), toggle };

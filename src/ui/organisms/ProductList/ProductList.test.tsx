@@ -1,10 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type AppStore, createStore } from '#/app/store';
-import { setUserId } from '#/core/globalSlice';
 import { isInFront, push } from '#/core/navigation';
 import type { ProductSummary } from '#/features/listing/types';
 import { setDeliveryCollapsibleRequiredStatus } from '#/features/product/pdpSlice';
-import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
 import { recordedEvents } from '#/platform/analyticsRecord';
 import { InApp } from '#/ui/testing';
 import { ProductList, type ProductListProps } from './ProductList';
@@ -105,35 +103,6 @@ test('add to bag prepares the size sheet', () => {
   );
   fireEvent.press(screen.getAllByRole('button', { name: 'Add to bag' })[0]);
   expect(dispatched()).toEqual(['pdp/setProductDetails']);
-});
-
-test('wishlisting a product of an upcoming drop requests a launch notification', () => {
-  store.dispatch(setUserId('42'));
-  store.dispatch(
-    fetchLaunchingSoonOfferSuccess({
-      sku_list: [{ product_id: 100, status: 'draft' }],
-      offer_details: { start_time: Date.now() + 1e6, end_time: Date.now() + 2e6 },
-    }),
-  );
-  jest.mocked(store.dispatch).mockClear();
-  const callback = jest.fn();
-  show({ callback });
-  const [coming, other] = screen.getAllByRole('button', { name: 'Add to wishlist' });
-  fireEvent.press(other);
-  expect(dispatched()).toEqual(['wishlist/addWishlistItem']);
-  fireEvent.press(coming);
-  expect(callback.mock.calls).toEqual([[true]]);
-  expect(store.dispatch).toHaveBeenCalledWith({
-    type: 'pdp/postProductRequest',
-    payload: expect.objectContaining({
-      product_name: 'Shirt 1',
-      shopify_product_id: 100,
-      variant_id: 100,
-      size: 'M',
-      user_id: '42',
-      request_type: 'launching_soon',
-    }),
-  });
 });
 
 test.each([

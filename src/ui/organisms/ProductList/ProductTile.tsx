@@ -34,7 +34,7 @@ type ProductTileProps = {
   containerStyle?: StyleProp<ViewStyle>;
   onPress: (record: ListedProduct, badgeLabel?: string) => void;
   onPressIcon: (record: ListedProduct) => void;
-  onWishlist: (record: ListedProduct, isListed: boolean) => void;
+  onWishlist: (isListed: boolean) => void;
 };
 
 /** One card of a product list; memoised so that list updates do not rerender unchanged cards. */
@@ -75,7 +75,7 @@ export const ProductTile = memo(function ProductTile({
         ...(isFullWidth ? fullTile : { height, width }),
       }}
       onPressIcon={() => onPressIcon(record)}
-      callback={(isListed) => onWishlist(record, isListed)}
+      callback={onWishlist}
       containerStyle={[hasGap && styles.gap, look.showDetails && styles.withDetails, containerStyle]}
       detailsStyle={styles.details}
     />

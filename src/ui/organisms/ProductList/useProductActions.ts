@@ -6,7 +6,6 @@ import { useAppStore } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
 import type { ProductSummary } from '#/features/listing/types';
-import { postLaunchRequest } from '#/features/product/launchRequest';
 import {
   fetchSizeInfo,
   setDeliveryCollapsibleRequiredStatus,
@@ -83,11 +82,8 @@ export function useProductActions<Item extends ListedProduct>(actions: ProductAc
         dispatch(setProductDetails(product));
       },
 
-      onWishlist(record: ListedProduct, isListed: boolean) {
-        if (!isListed) return;
-        const { id, title } = getProductCardData(record);
-        dispatch(postLaunchRequest(store.getState(), id, title));
-        latest.current.callback?.(true);
+      onWishlist(isListed: boolean) {
+        if (isListed) latest.current.callback?.(true);
       },
     };
   }, [store, latest]);
