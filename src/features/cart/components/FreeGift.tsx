@@ -138,7 +138,8 @@ export function FreeGift({ openSizeSheet }: { openSizeSheet: () => void }) {
       />
       {!!club.gift_expiry_date && (
         <View style={styles.priceRow}>
-          <SvgIcon name="QueltoXTitle" primaryColor={palette.white} />
+          {/* This icon swaps its sides. */}
+          <SvgIcon name="QueltoXTitle" height={vs(55)} width={vs(25)} />
           <Text variant="textRegular10" style={styles.white}>{`Expires on ${club.gift_expiry_date}`}</Text>
         </View>
       )}

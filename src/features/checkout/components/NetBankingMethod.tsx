@@ -29,7 +29,9 @@ export function NetBankingMethod({ onPay, searchText, onChangeSearchText, onSear
             onPress={() => onPay(byNetBanking(bankCode, iconName))}
             style={styles.bank}
           >
-            <SvgIcon name={iconName} width={s(30)} height={s(30)} />
+            <View style={styles.bankLogo}>
+              <SvgIcon name={iconName} width={s(30)} height={s(30)} />
+            </View>
             <Text variant="textLight10" uppercase>
               {bankName}
             </Text>

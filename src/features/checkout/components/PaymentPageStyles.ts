@@ -28,7 +28,7 @@ export const PaymentPageStyles = paletteStyles((palette) => ({
 
   row: { flexDirection: 'row', alignItems: 'center', gap: s(12), minHeight: vs(56), paddingVertical: vs(6) },
   rowIcon: { width: s(45), alignItems: 'center' },
-  /** Keeps a logo in dark ink readable in dark mode. */
+  // The white tiles keep logos in dark ink readable in dark mode.
   logoTile: {
     height: s(30),
     paddingHorizontal: s(3),
@@ -61,6 +61,7 @@ export const PaymentPageStyles = paletteStyles((palette) => ({
 
   banks: { flexDirection: 'row' },
   bank: { flex: 1, alignItems: 'center', gap: vs(6), paddingVertical: vs(6) },
+  bankLogo: { padding: s(4), borderRadius: s(4), backgroundColor: palette.white },
   searchField: { paddingRight: touchSize },
   searchButton: {
     position: 'absolute',

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
-import { s, vs } from '#/core/theme';
+import { s } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { paymentGateway, type UpiApp } from '#/platform/paymentGateway';
 import { Image, SvgIcon } from '#/ui';
@@ -13,8 +13,7 @@ import { PaymentPageStyles } from './PaymentPageStyles';
 export const blankUpiForm = { isOpen: false, vpa: '', save: true };
 
 export function UPIMethod({ amount, onPay, form, onChange }: MethodProps<typeof blankUpiForm>) {
-  const palette = usePalette();
-  const styles = PaymentPageStyles(palette);
+  const styles = PaymentPageStyles(usePalette());
   const savedVPA = useAppSelector((state) => state.newOrder.savedVPA);
   const [apps, setApps] = useState<UpiApp[]>([]);
   useEffect(
@@ -22,9 +21,8 @@ export function UPIMethod({ amount, onPay, form, onChange }: MethodProps<typeof 
     [],
   );
 
-  const upiIcon = (
-    <SvgIcon name={svgIconsName.UPISvg} width={s(45)} height={vs(23)} primaryColor={palette.primaryText} />
-  );
+  // Unscaled: the drawing keeps its size, and would sit at the top left of a larger box.
+  const upiIcon = <SvgIcon name={svgIconsName.UPISvg} width={45} height={23} />;
   return (
     <>
       {savedVPA.map((vpa) => (

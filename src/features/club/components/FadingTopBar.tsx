@@ -25,10 +25,12 @@ type FadingTopBarProps = Pick<NavHeaderProps, 'headerTitle' | 'onPressTitle'> & 
   offset: SharedValue<number>;
   /** The scroll offset at which background and title begin to fade in. */
   from: number;
+  /** Of the background; the theme's by default. */
+  color?: string;
 };
 
 /** A header over a page's banner: only its back arrow shows until the page is scrolled. */
-export function FadingTopBar({ offset, from, ...header }: FadingTopBarProps) {
+export function FadingTopBar({ offset, from, color, ...header }: FadingTopBarProps) {
   const palette = usePalette();
   const { top } = useSafeAreaInsets();
   const fade = useAnimatedStyle(() => ({
@@ -48,7 +50,7 @@ export function FadingTopBar({ offset, from, ...header }: FadingTopBarProps) {
   return (
     <View style={[styles.bar, { paddingTop: top + vs(10) }]}>
       <Animated.View
-        style={[StyleSheet.absoluteFill, { backgroundColor: palette.primaryBackground }, fade]}
+        style={[StyleSheet.absoluteFill, { backgroundColor: color ?? palette.primaryBackground }, fade]}
       />
       <NavHeader
         {...header}

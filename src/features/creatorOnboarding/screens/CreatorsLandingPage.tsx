@@ -1,15 +1,16 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOnReturn } from '#/core/hooks/useOnReturn';
-import { getRouteParams, goBack, isScreenFocused, navigate, pop } from '#/core/navigation';
+import { getRouteParams, isScreenFocused, navigate, pop } from '#/core/navigation';
 import { useAppSelector, usePalette } from '#/core/store';
-import { navigationRoutes as routes, svgIconsName } from '#/core/vocabulary';
+import { vs } from '#/core/theme';
+import { navigationRoutes as routes } from '#/core/vocabulary';
+import { FadingTopBar, useScrollOffset } from '#/features/club/components/FadingTopBar';
 import { useCreatorsActiveGigs } from '#/features/creators/useCreatorsActiveGigs';
-import { IconButton, Text, TextButton } from '#/ui';
+import { Text, TextButton } from '#/ui';
 import { creatorLandingPageStyles } from '../components/landing/CreatorLandingPageStyles';
-import { MarketingPage } from '../components/landing/MarketingPage';
+import { bannerHeight, MarketingPage } from '../components/landing/MarketingPage';
 import { CreatorsAcceptancePage, CreatorsRejectionPage } from '../components/landing/ResultPages';
 import { isDecided, useCreatorRegistrationStatus } from '../useCreatorRegistrationStatus';
 import { useCreatorsMetaData } from '../useCreatorsMetaData';
@@ -59,7 +60,7 @@ function Approved({ id }: { id?: string }) {
 export function CreatorsLandingPage() {
   const palette = usePalette();
   const styles = creatorLandingPageStyles(palette);
-  const { top } = useSafeAreaInsets();
+  const { offset, onScroll } = useScrollOffset();
   const { id } = getRouteParams<'CreatorsLandingPage'>().params ?? {};
   const { isFetching, hasFailed, status, checkCreatorRegistrationStatus } = useCreatorRegistrationStatus();
   const isSignedIn = useAppSelector((state) => !!state.login.loginAccessToken);
@@ -75,19 +76,16 @@ export function CreatorsLandingPage() {
     if (isFetching) return <Waiting />;
     if (status === 'rejected') return <CreatorsRejectionPage />;
     if (status === 'approved') return <Approved id={id} />;
-    return <MarketingPage onRetry={hasFailed ? checkCreatorRegistrationStatus : undefined} />;
+    return (
+      <MarketingPage onScroll={onScroll} onRetry={hasFailed ? checkCreatorRegistrationStatus : undefined} />
+    );
   }
 
   return (
     <View style={styles.screen}>
       {isFocused && <StatusBar style="light" />}
       {content()}
-      <IconButton
-        accessibilityLabel="Back"
-        svgIconProps={{ name: svgIconsName.ChevronLeftSvg, primaryColor: palette.white }}
-        onPress={goBack}
-        style={[styles.back, { top }]}
-      />
+      <FadingTopBar offset={offset} from={bannerHeight - vs(100)} color={palette.black} />
     </View>
   );
 }

@@ -8,20 +8,6 @@ export const cardImage = { width: cardStride - cardGap, height: vs(250) };
 export const creatorLandingPageStyles = paletteStyles((palette) => ({
   screen: { flex: 1, backgroundColor: palette.black },
   page: { paddingBottom: vs(48) },
-  back: {
-    position: 'absolute',
-    left: s(8),
-    width: 44,
-    height: 44,
-    marginTop: vs(8),
-    // The chevron sits high and left in its icon box.
-    paddingTop: vs(6),
-    paddingLeft: s(11),
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: palette.transparent55,
-  },
   text: { color: palette.white },
   centred: { color: palette.white, textAlign: 'center' },
   image: { backgroundColor: palette.fadeGrey },

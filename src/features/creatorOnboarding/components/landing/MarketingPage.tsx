@@ -1,4 +1,4 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { navigate } from '#/core/navigation';
@@ -10,8 +10,14 @@ import { creatorMetaDataDefaults } from '../../creatorMetaDataDefaults';
 import { creatorLandingPageStyles } from './CreatorLandingPageStyles';
 import { Benefits, Faqs, HowItWorks, Rules } from './MarketingSections';
 
-/** `onRetry` is given when the shopper's registration could not be checked. */
-export function MarketingPage({ onRetry }: { onRetry?: () => void }) {
+export const bannerHeight = vs(470);
+
+type MarketingPageProps = Pick<ScrollViewProps, 'onScroll'> & {
+  /** Given when the shopper's registration could not be checked. */
+  onRetry?: () => void;
+};
+
+export function MarketingPage({ onScroll, onRetry }: MarketingPageProps) {
   const palette = usePalette();
   const styles = creatorLandingPageStyles(palette);
   const dispatch = useAppDispatch();
@@ -25,11 +31,16 @@ export function MarketingPage({ onRetry }: { onRetry?: () => void }) {
   }
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+    <ScrollView
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.page}
+    >
       <Image
         uri={creatorMetaDataDefaults.creatorMainBanner}
         width={screenWidth}
-        height={vs(470)}
+        height={bannerHeight}
         resizeMode="cover"
         highPriority
         accessibilityLabel="Quelto Squad. Create content and get paid."
