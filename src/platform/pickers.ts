@@ -1,4 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { Image } from 'expo-image';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import type { LocalFile } from '#/net/upload';
 
@@ -12,6 +13,14 @@ const fallbacks = {
 /** A file name for media that has none, such as a camera photo. */
 export const generatedName = (kind: MediaKind) => `${kind}_${Date.now()}.${fallbacks[kind].extension}`;
 
+/** Rejects for a damaged image, which the pickers accept. The small size keeps Android from decoding all of it. */
+async function checkImage({ uri, type }: LocalFile) {
+  if (!type.startsWith('image/')) return;
+  await Image.loadAsync(uri, { maxWidth: 64, maxHeight: 64 }).catch(() => {
+    throw new Error('This picture cannot be opened. Please choose another one.');
+  });
+}
+
 /**
  * Picks one item from the photo library. Resolves to undefined when cancelled; rejects when the picker fails, and
  * when the file is of another kind, which a browser's file dialog allows. On a phone, a `quality` below 1 compresses an
@@ -22,11 +31,13 @@ export async function pickFromLibrary(kind: MediaKind, quality = 1): Promise<Loc
   const asset = assets?.[0];
   if (!asset) return undefined;
   if (asset.type && asset.type !== kind) throw new Error(`Please select a valid ${kind} file`);
-  return {
+  const file = {
     uri: asset.uri,
     name: asset.fileName || generatedName(kind),
     type: asset.mimeType || fallbacks[kind].type,
   };
+  await checkImage(file);
+  return file;
 }
 
 /**
@@ -37,5 +48,8 @@ export async function pickFromDocuments(kind: MediaKind): Promise<LocalFile | un
   // With `base64`, a browser would read a whole video into a string.
   const { assets } = await getDocumentAsync({ type: `${kind}/*`, base64: false });
   const asset = assets?.[0];
-  return asset && { uri: asset.uri, name: asset.name || generatedName(kind), type: asset.mimeType ?? '' };
+  if (!asset) return undefined;
+  const file = { uri: asset.uri, name: asset.name || generatedName(kind), type: asset.mimeType ?? '' };
+  await checkImage(file);
+  return file;
 }

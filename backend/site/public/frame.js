@@ -144,6 +144,9 @@ export function startPage(
     () => begin(!isInApp && matchMedia('(prefers-color-scheme: dark)').matches ? 'dark' : 'light', !isInApp),
     isInApp ? 3000 : 0,
   );
+  addEventListener('quelto:mode', ({ detail }) => {
+    document.documentElement.dataset.mode = detail;
+  });
   addEventListener(
     'quelto:app',
     ({ detail }) => {

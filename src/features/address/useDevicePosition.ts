@@ -6,6 +6,7 @@ import type { Position } from '#/features/delivery/types';
 import { logFailure } from '#/net';
 import { isLocationExact } from '#/platform/permissions';
 import { findPosition } from '#/platform/position';
+import { showAlert } from '#/platform/showAlert';
 
 /** An approximate position can be kilometres away from the door. */
 export type DevicePosition = Position & { isExact: boolean };
@@ -46,5 +47,13 @@ export function useDevicePosition(onFix: (position: DevicePosition) => void) {
     return () => subscription.remove();
   }, [locate]);
 
-  return { status, userLocation, turnOn: () => locate(() => requestPermissions('location', true)) };
+  async function turnOn() {
+    const position = await locate(() => requestPermissions('location', true));
+    // Without the permission, the request itself has told the shopper what to do.
+    if (!position && (await checkPermissions('location')))
+      showAlert('Could not find your location', 'Move the map or search for your area.');
+    return position;
+  }
+
+  return { status, userLocation, turnOn };
 }

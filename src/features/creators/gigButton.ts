@@ -65,7 +65,7 @@ export function handleOnPress({ gigItem, creatorsProgramMetaData: copy, ...page 
       page.scrollToTop();
       return addFirebaseEvent(eventName.gig_detail_initiate_gig_application);
     case 'To_Do_Ques':
-      if (page.selectedValues.some(({ answer }) => answer === ''))
+      if (page.selectedValues.some(({ answer }) => !answer.trim()))
         return page.showErrorMessage(copy.creators_gig_follow_up_ques_error_message);
       page.setGigStatus('To_Do_TnC');
       return page.scrollToTop();

@@ -22,6 +22,10 @@ export const siteLoginScript = (values: { token: string; userId: string; mode: s
     values,
   );
 
+/** For a page that is open while the display mode changes. */
+export const siteModeScript = (mode: string) =>
+  pageScript("(detail) => dispatchEvent(new CustomEvent('quelto:mode', { detail }))", mode);
+
 /** Records whose login the pages hold ("" for nobody's), so that `SiteLoginCleaner` knows after a restart too. */
 export const setSiteLoginOwner = (userId: string) =>
   updateLocalStorageItem(keysOfAsyncStorage.app, keysOfAsyncStorage.siteLoginOwner, userId);

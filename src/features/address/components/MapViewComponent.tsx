@@ -21,6 +21,7 @@ export function MapViewComponent({
   const styles = newAddressPageStyles(palette);
   const region = useMemo(() => (pin.centre ? { delta: DELTA, ...pin.centre } : fallbackRegion), [pin.centre]);
   const { userLocation } = device;
+  const isLocating = pin.isSet && !userLocation && device.status === 'locating';
   const icon = userLocation ? svgIconsName.currentLocationSvg : svgIconsName.LocationToggleOffSvg;
   return (
     <View style={styles.map}>
@@ -30,18 +31,27 @@ export function MapViewComponent({
           userLocation={userLocation}
           onMoveStart={pin.startMove}
           onMoveEnd={onMapMoved}
-        />
+        >
+          {pin.isSet && (
+            <View style={styles.pin}>
+              <SvgIcon name={svgIconsName.MapPinSvg} />
+            </View>
+          )}
+        </PinMap>
       ) : (
         <ActivityIndicator color={palette.primaryText} accessibilityLabel="Finding your location" />
       )}
-      {pin.isSet && (
-        <View style={styles.pin}>
-          <SvgIcon name={svgIconsName.MapPinSvg} />
-        </View>
-      )}
       <View style={styles.locateRow}>
         <Touchable onPress={goToDevice} style={styles.locate}>
-          <SvgIcon name={icon} width={s(14)} height={s(14)} primaryColor={palette.primaryText} />
+          {isLocating ? (
+            <ActivityIndicator
+              size="small"
+              color={palette.primaryText}
+              accessibilityLabel="Finding your location"
+            />
+          ) : (
+            <SvgIcon name={icon} width={s(14)} height={s(14)} primaryColor={palette.primaryText} />
+          )}
           <Text variant="textRegular13">{userLocation ? 'Current Location' : 'Turn on Location'}</Text>
         </Touchable>
       </View>

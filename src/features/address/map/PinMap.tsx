@@ -13,7 +13,7 @@ const toRegion = ({ lat, lon, delta }: MapRegion) => ({
   longitudeDelta: delta,
 });
 
-function GoogleMap({ region, userLocation, onMoveStart, onMoveEnd }: PinMapProps) {
+function GoogleMap({ region, userLocation, onMoveStart, onMoveEnd, children }: PinMapProps) {
   const map = useRef<MapView>(null);
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   // Kept from the start of a move to its end, so that every reported start gets its end.
@@ -26,28 +26,31 @@ function GoogleMap({ region, userLocation, onMoveStart, onMoveEnd }: PinMapProps
     map.current?.animateToRegion(toRegion(region), 1000);
   }, [region]);
   return (
-    <MapView
-      ref={map}
-      provider={PROVIDER_GOOGLE}
-      initialRegion={toRegion(region)}
-      userInterfaceStyle={isDark ? 'dark' : 'light'}
-      showsUserLocation={!!userLocation}
-      showsMyLocationButton={false}
-      zoomControlEnabled
-      // Android reports the centre of the visible bounds, which on a tilted map is not the point under the pin.
-      pitchEnabled={false}
-      scrollDuringRotateOrZoomEnabled={false}
-      onRegionChangeStart={(_, details) => {
-        if (!details?.isGesture) return;
-        isShoppers.current = true;
-        onMoveStart();
-      }}
-      onRegionChangeComplete={({ latitude, longitude }, details) => {
-        if (isShoppers.current || details?.isGesture) onMoveEnd({ lat: latitude, lon: longitude });
-        isShoppers.current = false;
-      }}
-      style={StyleSheet.absoluteFill}
-    />
+    <>
+      <MapView
+        ref={map}
+        provider={PROVIDER_GOOGLE}
+        initialRegion={toRegion(region)}
+        userInterfaceStyle={isDark ? 'dark' : 'light'}
+        showsUserLocation={!!userLocation}
+        showsMyLocationButton={false}
+        zoomControlEnabled
+        // Android reports the centre of the visible bounds, which on a tilted map is not the point under the pin.
+        pitchEnabled={false}
+        scrollDuringRotateOrZoomEnabled={false}
+        onRegionChangeStart={(_, details) => {
+          if (!details?.isGesture) return;
+          isShoppers.current = true;
+          onMoveStart();
+        }}
+        onRegionChangeComplete={({ latitude, longitude }, details) => {
+          if (isShoppers.current || details?.isGesture) onMoveEnd({ lat: latitude, lon: longitude });
+          isShoppers.current = false;
+        }}
+        style={StyleSheet.absoluteFill}
+      />
+      {children}
+    </>
   );
 }
 

@@ -17,7 +17,7 @@ function parse(text: string) {
 }
 
 /** The services' map page. */
-export function TileMap({ region, userLocation, onMoveStart, onMoveEnd }: PinMapProps) {
+export function TileMap({ region, userLocation, onMoveStart, onMoveEnd, children }: PinMapProps) {
   const mode = useAppSelector((state) => state.theme.mode);
   const page = useRef<WebPageHandle>(null);
   // A new address would reload the page, so later regions go to it as scripts.
@@ -39,18 +39,21 @@ export function TileMap({ region, userLocation, onMoveStart, onMoveEnd }: PinMap
   if (status === 'failed')
     return <LoadFailed message="Could not load the map." onRetry={() => setStatus('loading')} />;
   return (
-    <WebPage
-      ref={page}
-      uri={uri}
-      title="Map"
-      nestedScrollEnabled
-      onLoad={() => setStatus((old) => (old === 'failed' ? old : 'loaded'))}
-      onError={() => setStatus('failed')}
-      onMessage={(text) => {
-        const { type, lat, lon } = parse(text);
-        if (type === 'start') onMoveStart();
-        if (type === 'end' && typeof lat === 'number' && typeof lon === 'number') onMoveEnd({ lat, lon });
-      }}
-    />
+    <>
+      <WebPage
+        ref={page}
+        uri={uri}
+        title="Map"
+        nestedScrollEnabled
+        onLoad={() => setStatus((old) => (old === 'failed' ? old : 'loaded'))}
+        onError={() => setStatus('failed')}
+        onMessage={(text) => {
+          const { type, lat, lon } = parse(text);
+          if (type === 'start') onMoveStart();
+          if (type === 'end' && typeof lat === 'number' && typeof lon === 'number') onMoveEnd({ lat, lon });
+        }}
+      />
+      {children}
+    </>
   );
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { Position } from '#/features/delivery/types';
 
 /** A centre, and the degrees of latitude and longitude to show around it. */
@@ -10,4 +11,6 @@ export type PinMapProps = {
   /** Both are called for the shopper's moves only. */
   onMoveStart: () => void;
   onMoveEnd: (centre: Position) => void;
+  /** Lies over the map, and goes when the map could not be loaded. */
+  children?: ReactNode;
 };

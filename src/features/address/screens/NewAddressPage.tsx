@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { usePalette } from '#/core/store';
@@ -42,6 +42,10 @@ export function NewAddressPage() {
   const [isSearchOpen, setSearchOpen] = useState(false);
   const [showErrors, setShowErrors] = useState(false);
   const [tooltip, setTooltip] = useState('');
+  // It may say that the address was not found.
+  useEffect(() => {
+    if (pin.locationData) setTooltip('');
+  }, [pin.locationData]);
 
   const errors = {
     address: fieldError('address2', addressData.address),

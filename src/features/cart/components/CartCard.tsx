@@ -187,7 +187,7 @@ export function CartCard(props: CartCardProps) {
             />
           )}
           <PriceView
-            productPrice={figures.isFree ? figures.price : roundOff(figures.listPrice)}
+            productPrice={roundOff(figures.listPrice)}
             discountedPrice={figures.price}
             showFreePrice={figures.isFree}
             textVariant="textLight12"

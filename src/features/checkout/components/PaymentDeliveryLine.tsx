@@ -27,7 +27,7 @@ export function PaymentDeliveryLine({ initiation }: { initiation: Initiation }) 
   const { quick_com_items: quick, omni_items: standard } = delivery;
   const quickPromise = [
     ` now to get ${standard.length ? itemCount(quick) : 'it'} ${isQcAvailable ? 'in' : 'by'} `,
-    strong(isQcAvailable ? '60 mins' : '11 AM'),
+    strong(isQcAvailable ? '60 mins' : '11\u00a0AM'),
     standard.length ? ` and ${itemCount(standard)} by ` : '',
   ];
   return (

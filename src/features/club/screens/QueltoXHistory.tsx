@@ -24,6 +24,9 @@ export function QueltoXHistory() {
   const [redeemedOrder, setRedeemedOrder] = useState('');
   const arg = useAppSelector((state) => state.queltoXHistory.allPointsArg);
   const { entries, paging, filterBy, fetchNextPage, retry } = useCoinsHistory(isAllPoints);
+  // The first response can add a row above the chips, which would push them down.
+  const isFirstLoad =
+    useAppSelector((state) => !state.queltoXHistory.allPointsExpiringSoon) && paging.status === 'loading';
 
   const fetchOrder = useCallback(
     (order_number: string) =>
@@ -69,11 +72,13 @@ export function QueltoXHistory() {
         <>
           <BalanceBanner />
           <ExpiringSoon />
-          <Chips
-            chipsData={allPointsChips}
-            selectedChip={allPointsChips.find((chip) => chip.arg === arg)?.name}
-            handleChipStateChange={(chip) => filterBy(chip.arg)}
-          />
+          {!isFirstLoad && (
+            <Chips
+              chipsData={allPointsChips}
+              selectedChip={allPointsChips.find((chip) => chip.arg === arg)?.name}
+              handleChipStateChange={(chip) => filterBy(chip.arg)}
+            />
+          )}
         </>
       )}
       <FlatList

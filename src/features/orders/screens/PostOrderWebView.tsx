@@ -78,7 +78,6 @@ export function PostOrderWebView() {
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const isReady = useIsReady(token, fromLogin);
-  const login = useSiteLogin();
   const leave = useLeave();
   const { checkNotifications } = useNotifications('orders');
   const { key, reopen, pageProps } = useInvoicePage(accountPageUrl(params), {
@@ -88,6 +87,7 @@ export function PostOrderWebView() {
     },
   });
   const setPageTakesBackKey = usePageBackKey(pageProps.ref);
+  const login = useSiteLogin(pageProps.ref);
 
   useEffect(() => {
     if (token) checkNotifications();

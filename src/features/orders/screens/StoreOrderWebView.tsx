@@ -12,8 +12,8 @@ export function StoreOrderWebView() {
   const styles = WebViewScreenStyles(usePalette());
   const billNo = getRouteParams<'StoreOrderWebView'>().params?.billNo ?? '';
   const url = `${webOrigin}/invoice/web-view?bill_no=${encodeURIComponent(billNo)}&display=true`;
-  const { headers, script } = useSiteLogin();
   const { key, reopen, pageProps } = useInvoicePage(url, { billNo });
+  const { headers, script } = useSiteLogin(pageProps.ref);
 
   function onError(status?: number, description = 'The page did not load') {
     if (status) {

@@ -40,7 +40,9 @@ export function DeliveryLine({ selectedSize, onPressPincode, inAddedToBag = fals
         {isQuick && (
           <>
             Enjoy{' '}
-            <Text variant="textBold12">{isQcAvailable ? '60 mins delivery ' : 'delivery by 11 AM '}</Text>
+            <Text variant="textBold12">
+              {isQcAvailable ? '60 mins delivery ' : 'delivery by 11\u00a0AM '}
+            </Text>
             on{' '}
             {inAddedToBag ? (
               'this style'

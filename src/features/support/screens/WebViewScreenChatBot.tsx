@@ -53,7 +53,7 @@ export function WebViewScreenChatBot() {
   const [address, setAddress] = useState(() => chatAddress(params, getState().webView.webViewParams));
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const page = useRef<WebPageHandle>(null);
-  const login = useSiteLogin(params.injectJavaScript);
+  const login = useSiteLogin(page, params.injectJavaScript);
   const { isLiveChatActive, onMessage, leave, popup } = useLiveChat(page);
 
   useEffect(() => () => void dispatch(clearWebViewParams()), [dispatch]);

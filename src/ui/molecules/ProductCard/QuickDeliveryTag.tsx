@@ -19,7 +19,7 @@ export function QuickDeliveryTag({ isOpen }: { isOpen: boolean }) {
         primaryColor={palette.tertiaryColor}
       />
       <Text variant="textRegular10" style={styles.quickDeliveryText}>
-        {isOpen ? '60 Minutes' : 'Get it by 11 AM'}
+        {isOpen ? '60 Minutes' : 'Get it by 11\u00a0AM'}
       </Text>
     </View>
   );

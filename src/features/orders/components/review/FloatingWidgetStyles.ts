@@ -5,6 +5,9 @@ export const pageSize = { width: screenWidth - s(48), height: 50 };
 
 /** The navigation library's fixed height. */
 const tabBarHeight = 49;
+const cardHeight = vs(82);
+/** From the bottom of the screen. */
+export const cardTop = tabBarHeight + cardHeight;
 
 // The card is sand in both display modes, so its ink is always dark.
 export const FloatingWidgetStyles = paletteStyles((palette) => ({
@@ -13,7 +16,7 @@ export const FloatingWidgetStyles = paletteStyles((palette) => ({
     right: 0,
     bottom: tabBarHeight,
     left: 0,
-    minHeight: vs(82),
+    minHeight: cardHeight,
     justifyContent: 'center',
     paddingVertical: vs(6),
     backgroundColor: palette.sand,

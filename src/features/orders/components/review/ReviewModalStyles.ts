@@ -1,4 +1,5 @@
 import { fonts, ms, paletteStyles, s, vs } from '#/core/theme';
+import { cardTop } from './FloatingWidgetStyles';
 
 export const photoSize = { width: s(70), height: vs(84) };
 
@@ -37,6 +38,7 @@ export const ReviewModalStyle = paletteStyles((palette) => ({
   },
   failure: { marginTop: vs(8), marginHorizontal: s(18), color: palette.red, textAlign: 'center' },
   /** Clears the tab bar. */
-  toast: { marginBottom: vs(50) },
+  /** On the home screen, above the card that opened the sheet. */
+  toast: { marginBottom: cardTop },
   submit: { height: vs(54), margin: s(18), marginTop: vs(14), paddingVertical: 0 },
 }));

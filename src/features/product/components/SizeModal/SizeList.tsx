@@ -67,7 +67,7 @@ export function SizeList(props: SizeListProps) {
       {showNotifyMe && <OutOfStock onPressNotifyMe={notify} />}
       {hasQuick && qcServiceable && (
         <QuickStrip
-          text={isQcAvailable ? 'Eligible for 60 min delivery ' : 'Eligible for delivery by 11 AM'}
+          text={isQcAvailable ? 'Eligible for 60 min delivery ' : 'Eligible for delivery by 11\u00a0AM'}
           iconSize={12}
         />
       )}
