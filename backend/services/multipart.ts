@@ -24,8 +24,10 @@ async function withoutExif<File extends CheckedFile>(file: File, longestSide: nu
   try {
     const image = sharp(file.content, { failOn: 'error' })
       .rotate()
-      .resize(longestSide, longestSide, { fit: 'inside', withoutEnlargement: true });
-    return { ...file, type: 'image/webp', extension: 'webp', content: await image.webp().toBuffer() };
+      .resize(longestSide, longestSide, { fit: 'inside', withoutEnlargement: true })
+      // The sender waits: less effort is a third faster, for files that are a little larger.
+      .webp({ effort: 2 });
+    return { ...file, type: 'image/webp', extension: 'webp', content: await image.toBuffer() };
   } catch {
     throw unreadablePhoto();
   }
