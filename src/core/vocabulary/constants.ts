@@ -16,13 +16,13 @@ export const globalPageLimit = 25;
 /** Every other platform, including the web, uses the Android code paths. */
 export const isIos = Platform.OS === 'ios';
 
-const window = Dimensions.get('window');
+const { width, height } = Dimensions.get('window');
 /** The usable height excludes the navigation bar. */
 const room = initialWindowMetrics && initialWindowMetrics.frame.height - initialWindowMetrics.insets.bottom;
 
-/** Measured once at startup; not updated on resize. */
-export const screenWidth = window.width;
-export const screenHeight = room && room > 0 ? room : window.height;
+/** Measured once at startup, as on an upright phone: a browser may be opened sideways. */
+export const screenWidth = Math.min(width, height);
+export const screenHeight = room && room > 0 ? room : Math.max(width, height);
 
 export const monthNames = [
   'JANUARY',

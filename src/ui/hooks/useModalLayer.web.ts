@@ -33,7 +33,7 @@ export function useModalLayer(ref: RefObject<View | null>, isOpen: boolean, onBa
       return Array.from(document.querySelectorAll(modal)).at(-1) === layer;
     };
     const onKeyDown = (event: KeyboardEvent) => {
-      if (event.defaultPrevented || !isTopmost()) return;
+      if (event.defaultPrevented || event.isComposing || !isTopmost()) return;
       if (event.key === 'Escape') {
         event.preventDefault();
         back.current?.();
@@ -53,10 +53,11 @@ export function useModalLayer(ref: RefObject<View | null>, isOpen: boolean, onBa
       const isOutside = target instanceof Element && !layer.contains(target) && !target.closest(modal);
       if (isOutside) layer.focus({ preventScroll: true });
     };
-    document.addEventListener('keydown', onKeyDown);
+    // Captured, because text fields stop their key events from bubbling.
+    document.addEventListener('keydown', onKeyDown, true);
     document.addEventListener('focusin', onFocusIn);
     return () => {
-      document.removeEventListener('keydown', onKeyDown);
+      document.removeEventListener('keydown', onKeyDown, true);
       document.removeEventListener('focusin', onFocusIn);
       const { activeElement } = document;
       if (activeElement === document.body || layer.contains(activeElement))

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Dimensions, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { usePalette } from '#/core/store';
+import { screenWidth } from '#/core/vocabulary';
 import type { Gig } from '../types';
 import { GigCard } from './GigCard';
 import { GigListStyles } from './GigListStyles';
@@ -9,7 +10,6 @@ import { GigListStyles } from './GigListStyles';
 export function GigStrip({ gigs }: { gigs: Gig[] }) {
   const styles = GigListStyles(usePalette());
   const [page, setPage] = useState(0);
-  const { width } = Dimensions.get('window');
   return (
     <>
       <ScrollView
@@ -17,10 +17,10 @@ export function GigStrip({ gigs }: { gigs: Gig[] }) {
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
+        onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / screenWidth))}
       >
         {gigs.map((gig) => (
-          <View key={gig.id} style={{ width }}>
+          <View key={gig.id} style={{ width: screenWidth }}>
             <GigCard gigItem={gig} />
           </View>
         ))}

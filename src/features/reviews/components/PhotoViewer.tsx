@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { push } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, screenHeight, svgIconsName } from '#/core/vocabulary';
 import type { ProductDetailRecord } from '#/features/product/types';
 import { HeroCarousel, IconButton } from '#/ui';
-import { useBackPress } from '#/ui/hooks/useBackPress';
+import { ModalWindow } from '#/ui/atoms/ModalWindow/ModalWindow';
 import type { ReviewsRecord } from '../reviewsSlice';
 import { nameOf, productOf } from '../reviewText';
 import type { ReviewImageItem } from '../types';
@@ -63,9 +63,8 @@ export function PhotoViewer({
       />
     );
   };
-  useBackPress(true, onClose);
   return (
-    <Modal transparent animationType="fade" onRequestClose={onClose}>
+    <ModalWindow transparent animationType="fade" onClose={onClose}>
       <View style={styles.viewer}>
         <HeroCarousel
           carouselData={slides}
@@ -89,6 +88,6 @@ export function PhotoViewer({
           onPress={onClose}
         />
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }

@@ -1,10 +1,10 @@
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import { isIos, svgIconsName } from '#/core/vocabulary';
-import { useBackPress } from '#/ui/hooks/useBackPress';
 import { CustomImageZoom } from '../CustomImageZoom/CustomImageZoom';
 import { IconButton } from '../IconButton/IconButton';
+import { ModalWindow } from '../ModalWindow/ModalWindow';
 import { BannerCardStyles } from './BannerCardStyles';
 
 type BannerZoomProps = { url: string; accessibilityLabel?: string; onClose: () => void };
@@ -12,9 +12,8 @@ type BannerZoomProps = { url: string; accessibilityLabel?: string; onClose: () =
 /** Full-screen zoom view of a banner image. */
 export function BannerZoom({ url, accessibilityLabel, onClose }: BannerZoomProps) {
   const styles = BannerCardStyles(usePalette());
-  useBackPress(true, onClose);
   return (
-    <Modal transparent animationType="slide" onRequestClose={onClose}>
+    <ModalWindow transparent animationType="slide" onClose={onClose}>
       <View style={[styles.close, { top: vs(isIos ? 56 : 36) }]}>
         <IconButton
           accessibilityLabel="Close"
@@ -23,6 +22,6 @@ export function BannerZoom({ url, accessibilityLabel, onClose }: BannerZoomProps
         />
       </View>
       <CustomImageZoom url={url} accessibilityLabel={accessibilityLabel} singleTapCallback={onClose} />
-    </Modal>
+    </ModalWindow>
   );
 }

@@ -1,5 +1,13 @@
 import type { PictureProps } from './Picture';
 
+// A failed image shows its background, not the browser's mark. Also for images of `expo-image` and of server texts.
+for (const type of ['load', 'error']) {
+  const markFailed = ({ target }: Event) => {
+    if (target instanceof HTMLImageElement) target.toggleAttribute('data-failed', type === 'error');
+  };
+  document.addEventListener(type, markFailed, true);
+}
+
 /** A plain `img`: expo-image's web component renders three times per image and forces a layout in between. */
 export function Picture({
   uri,

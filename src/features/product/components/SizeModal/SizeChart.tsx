@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { ActivityIndicator, Modal, ScrollView, View } from 'react-native';
+import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { screenWidth, stringConstants, svgIconsName } from '#/core/vocabulary';
@@ -12,7 +12,7 @@ import {
   getWidth,
 } from '#/features/product/sizeChart';
 import { CustomImageZoom, IconButton, Image, LoadFailed, Text, Touchable } from '#/ui';
-import { useBackPress } from '#/ui/hooks/useBackPress';
+import { ModalWindow } from '#/ui/atoms/ModalWindow/ModalWindow';
 import { SizeModalStyles } from './SizeModalStyles';
 
 type Rows = ReturnType<typeof getChartRows>;
@@ -116,7 +116,6 @@ const labels = { front: 'How the front is measured', back: 'How the back is meas
 function HowToMeasure({ productType }: { productType?: string }) {
   const styles = SizeModalStyles(usePalette());
   const [zoomed, setZoomed] = useState<Side>();
-  useBackPress(!!zoomed, () => setZoomed(undefined));
   const pictures = useMemo(() => getHowToMeasureImage(productType), [productType]);
   const sides = (['front', 'back'] as const).filter((side) => pictures[side]);
   const url = zoomed && pictures[zoomed];
@@ -146,7 +145,7 @@ function HowToMeasure({ productType }: { productType?: string }) {
         </View>
       ))}
       {zoomed && url && (
-        <Modal animationType="slide" onRequestClose={() => setZoomed(undefined)}>
+        <ModalWindow animationType="slide" onClose={() => setZoomed(undefined)}>
           <View style={styles.zoom}>
             <IconButton
               accessibilityLabel="Close"
@@ -170,7 +169,7 @@ function HowToMeasure({ productType }: { productType?: string }) {
               style={styles.zoomed}
             />
           </View>
-        </Modal>
+        </ModalWindow>
       )}
     </ScrollView>
   );

@@ -1,0 +1,2 @@
+/** No-op on native, where focus does not scroll. */
+export function useStillFocus() {}
