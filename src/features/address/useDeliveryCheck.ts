@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { isOld, useAppStore } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { selectCartTotals } from '#/features/cart/prices';
+import { canAllGoStandard } from '#/features/cart/stock';
 import { checkoutTexts } from '#/features/checkout/checkoutTexts';
 import { deliverToAddress } from '#/features/delivery/choosePlace';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
@@ -27,7 +28,8 @@ export function useDeliveryCheck(preferredAddressId: AddressId) {
     if (isChecked && !isOld(store, fetchEstimatedDeliveryDate({}))) return true;
     const { status } = await deliverToAddress(dispatch, address);
     if (!navigation.isFocused()) return false;
-    if (status === 'success' || !selectCartTotals(getState()).hasQuickComProducts) return true;
+    const needsCheck = selectCartTotals(getState()).hasQuickComProducts || !canAllGoStandard(getState());
+    if (status === 'success' || !needsCheck) return true;
     if (getState().clickPost.isUnserved) showAlert(stringConstants.CheckoutPinServicableError);
     else showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
     return false;

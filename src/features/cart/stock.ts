@@ -48,6 +48,12 @@ export const reachOf = (state: RootState): Reach => ({
   eligibleDistanceInKm: quickReach(state),
 });
 
+/** Whether standard delivery can bring the whole bag. */
+export const canAllGoStandard = (state: RootState) =>
+  state.cart.cartProductList.every(
+    (line) => !stockFlags(line, { ...reachOf(state), isQCEligible: false }).isOutOfStock,
+  );
+
 const variantsWithin = ({ variants }: Partial<CartLine>, { location, eligibleDistanceInKm }: Reach) =>
   variants && location ? updateQuickComInventory(variants, location, eligibleDistanceInKm, true) : variants;
 

@@ -7,7 +7,7 @@ import { svgIconsName } from '#/core/vocabulary';
 import { setIsQuickComSelected } from '#/features/cart/cartSlice';
 import { StockNotice } from '#/features/cart/components/StockNotice';
 import { renewPurchase } from '#/features/cart/refreshPurchase';
-import { reachOf, stockFlags } from '#/features/cart/stock';
+import { canAllGoStandard } from '#/features/cart/stock';
 import { CartFooter } from '#/features/checkout/components/CartFooter';
 import type { ShippingItem } from '#/features/checkout/types';
 import { QuickInfoModalContent } from '#/features/delivery/components/QuickInfoModal';
@@ -40,11 +40,8 @@ export function ShippingPage() {
   async function prepareOrder() {
     if (!hasFailed) return true;
     if (await loadAgain()) return false;
-    const { dispatch, getState } = store;
-    const withoutQuick = { ...reachOf(getState()), isQCEligible: false };
-    const { cartProductList: lines } = getState().cart;
-    if (lines.every((line) => !stockFlags(line, withoutQuick).isOutOfStock)) {
-      dispatch(setIsQuickComSelected(null));
+    if (canAllGoStandard(store.getState())) {
+      store.dispatch(setIsQuickComSelected(null));
       return true;
     }
     showAlert(notLoaded, 'Please check your connection and try again.');
