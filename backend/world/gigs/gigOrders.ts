@@ -89,7 +89,7 @@ export function createGigOrders(
         throw new Refusal('A price has changed. Please pick your products again.', 409);
       }
       if (claim[paymentMode] !== total) {
-        throw new Refusal('The way gig orders are paid has changed. Please restart the app.', 409);
+        throw new Refusal('The way gig orders are paid has changed. Please order again.', 409);
       }
       const missing = total - balances[paymentMode].balance(customer);
       if (missing > 0) {

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { closeScreens } from '#/core/navigation';
+import { closeScreens, navigationRef } from '#/core/navigation';
 import { type RootState, type TaskTools, useAppStore } from '#/core/store';
 import { roundOff } from '#/core/utils/prices';
 import { isIos, navigationRoutes as routes } from '#/core/vocabulary';
@@ -12,11 +12,12 @@ import {
 } from '#/features/checkout/generateOrder';
 import { getCreatorStrings } from '#/features/creatorOnboarding/creatorRegistrationApi';
 import { setCreatorMetaData } from '#/features/creatorOnboarding/creatorRegistrationSlice';
-import { logFailure } from '#/net';
+import { isRefusal, logFailure, statusOf } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { gigRefusal } from './adminRequest';
 import { setPaymentSuccess, setRefetchGigs } from './creatorsSlice';
 import { type CreatorOrderBody, GigPLPApi } from './gigsApi';
+import type { GigPLPRoute } from './types';
 import { useHoldScreen } from './useHoldScreen';
 
 /** Safe to repeat: the service keeps one order for an application. */
@@ -60,6 +61,22 @@ async function placeOrder({ dispatch, getState }: TaskTools, addressId?: Address
   return GigPLPApi.createCreatorOrder(generateCreatorOrder(state, addressId), state.login.loginAccessToken);
 }
 
+/** Refusals about the address. Any other is about the products, their prices or the way of paying. */
+const addressStatuses: unknown[] = [404, 422];
+
+/** The grid opens anew, without picks and with the prices and sizes that hold now. */
+function pickAgain({ dispatch }: TaskTools) {
+  const params = navigationRef.getRootState()?.routes.find(({ name }) => name === routes.GigPLP)?.params;
+  closeScreens([routes.GigPLP, routes.SavedAddress, routes.CreatorsPaymentPending], {
+    name: routes.GigPLP,
+    params: params as GigPLPRoute,
+  });
+  getCreatorStrings().then(
+    (copy) => dispatch(setCreatorMetaData(copy)),
+    (error) => logFailure('creator texts', error),
+  );
+}
+
 /** Orders the picks once, keeps the calling screen open meanwhile, and then leads to the outcome. */
 export function useCreateCreatorOrder({ defaultAddress }: { defaultAddress?: DeliveryAddress }) {
   const store = useAppStore();
@@ -94,7 +111,8 @@ export function useCreateCreatorOrder({ defaultAddress }: { defaultAddress?: Del
       (error) => {
         logFailure('gig order', error);
         finish(() => {
-          closeScreens([routes.CreatorsPaymentPending]);
+          if (isRefusal(error) && !addressStatuses.includes(statusOf(error))) pickAgain(store);
+          else closeScreens([routes.CreatorsPaymentPending]);
           showAlert('Error', gigRefusal(error) ?? notConfirmed);
         });
       },

@@ -132,7 +132,7 @@ export function CartCard(props: CartCardProps) {
       {text}
     </Text>
   );
-  const canMove = !figures.isFree && !offer.isLaunchingSoon && !isOutOfStock;
+  const canMove = !figures.isFree && !offer.isLaunchingSoon && !isSoldOut;
   return (
     <View style={styles.card}>
       <CartCardImage

@@ -243,7 +243,6 @@ describe('ordering', () => {
   );
 
   test.each([
-    ['a refusal', orderPath, { status: 409, body: { error: 'Just sold out.' } }, 'Just sold out.', 1],
     ['no order number', orderPath, { body: {} }, 'We could not confirm your order.', 1],
     ['no configuration', '/creators/config', 500, 'We could not confirm your order.', 0],
   ])(
@@ -267,6 +266,23 @@ describe('ordering', () => {
       await screen.findByText('ORDER CONFIRMED');
     },
   );
+
+  test('after a refusal, the products are picked again at the prices that hold now', async () => {
+    const { application, openProducts } = await start('weekend-kit');
+    await openProducts();
+    const [product] = productsOf('weekend-kit');
+    await pick(product);
+    product.selling_price -= 100;
+    await order();
+    await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch(/price has changed/));
+    await waitFor(() => expect(getRouteName()).toBe('GigPLP'));
+    expect(picks()).toEqual([]);
+    await pick(product);
+    await order();
+    await screen.findByText('ORDER CONFIRMED');
+    expect(application.orderNumber).toBeTruthy();
+    product.selling_price += 100;
+  });
 
   test('the second tap of a double tap on Place Order does not order', async () => {
     await (await start('weekend-kit')).openProducts();
