@@ -94,8 +94,7 @@ export function createPricing({
       const linesTotal = totalOf(lines);
 
       const couponSaving = couponCode ? coupons.judge(customer, couponCode, lines)?.saving : 0;
-      if (couponCode && !couponSaving)
-        throw new Refusal('Your coupon does not apply to this bag. Please remove it.');
+      if (couponCode && !couponSaving) throw new Refusal('Your coupon does not apply to this bag.');
       const subtotal = linesTotal - (couponSaving ?? 0);
 
       const fees = shop.quick_com_info.shipping_fee;

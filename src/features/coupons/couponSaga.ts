@@ -1,11 +1,14 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { call, put, select, takeEvery } from 'redux-saga/effects';
 import { backgroundTask, on, type RootState, type Worker } from '#/core/store';
 import { roundOff } from '#/core/utils/prices';
 import * as cart from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
+import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
 import { fetchCoupons, sendCouponCode } from './couponApi';
 import { codeToSend } from './couponRules';
 import * as coupon from './couponSlice';
+import { tellCouponRemoved } from './recheckCoupon';
 import type { CouponValidationRequest } from './types';
 
 const fetchCouponsSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }) =>
@@ -33,22 +36,28 @@ const validateCouponSaga: Worker<{ code: string; jwtToken: string }> = async (re
   return coupon.validateCouponSuccess({ ...response, code, judgedAmount });
 };
 
-/** The totals ignore a coupon that the bag no longer earns; this keeps it from coming back by itself. */
-function* forgetDroppedCoupon(): Generator {
-  const state: RootState = yield select();
-  if (state.coupon.appliedCoupon.code && !selectCartTotals(state).appliedCouponDetails.code) {
-    yield put(coupon.setAppliedCouponDetails({ code: '' }));
-  }
-}
-
-const bagChanges = [
-  cart.addCartItemSuccess,
-  cart.deleteCartItemSuccess,
+const ownChanges = [cart.addCartItemSuccess, cart.deleteCartItemSuccess, cart.setCartItems].map(
+  ({ type }): string => type,
+);
+const changesFromOutside = [
   cart.fetchCartItemSuccess,
-  cart.setCartItems,
   cart.priceRulesChanged,
   coupon.fetchCouponItemSuccess,
-].map(({ type }) => type);
+  fetchLaunchingSoonOfferSuccess,
+].map(({ type }): string => type);
+
+/**
+ * The totals ignore a coupon that the bag no longer earns; this keeps it from coming back by itself. After a change of
+ * their own, shoppers see in the bag what is missing; any other change is told.
+ */
+function* forgetDroppedCoupon({ type }: UnknownAction): Generator {
+  const state: RootState = yield select();
+  const { code } = state.coupon.appliedCoupon;
+  const totals = selectCartTotals(state);
+  if (!code || totals.appliedCouponDetails.code) return;
+  yield put(coupon.setAppliedCouponDetails({ code: '' }));
+  if (changesFromOutside.includes(type) && totals.pricedLines.length) tellCouponRemoved(code);
+}
 
 const requests = backgroundTask(
   on(coupon.fetchCouponItem, fetchCouponsSaga, coupon.fetchCouponItemFailure, { ignoreWhileRunning: true }),
@@ -56,6 +65,6 @@ const requests = backgroundTask(
 );
 
 export function* couponSage(): Generator {
-  yield takeEvery(bagChanges, forgetDroppedCoupon);
+  yield takeEvery([...ownChanges, ...changesFromOutside], forgetDroppedCoupon);
   yield call(requests);
 }
