@@ -285,6 +285,7 @@ describe('an approval is declined without a charge', () => {
     expect((await second.report('approve')).status).toBe(409);
     expect(await second.confirm('cod')).toEqual({
       payment_status: 'failed',
+      final: true,
       message: expect.stringContaining('already placed an order'),
     });
     expect([asha.charges(), asha.orders().length]).toEqual([[first.amount], 1]);
