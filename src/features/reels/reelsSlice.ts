@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { endSession } from '#/core/session';
 import type { CapsuleFeedPage, CapsuleId, CapsuleRecord } from './types';
 
 type ById<Value> = Partial<Record<CapsuleId, Value>>;
@@ -22,6 +23,12 @@ const initialState = {
 export const reelsSlice = createSlice({
   name: 'reels',
   initialState,
+  // The feed outlives a session, what the shopper did there does not. The counts are those of all shoppers.
+  extraReducers: (builder) =>
+    builder.addCase(endSession, (state) => {
+      state.queltoItLikes = {};
+      state.queltoItViewed = {};
+    }),
   reducers: {
     fetchQueltoItCapsules(state) {
       state.pendingFetches += 1;

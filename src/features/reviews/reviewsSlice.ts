@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { endSession } from '#/core/session';
 import { postReviewSuccess } from '#/features/orders/orderDetailsSlice';
 import type { ProductId } from '#/features/product/types';
 import type {
@@ -42,7 +43,7 @@ export type ReviewsRecord = {
   images: ReviewImageItem[];
   imagesProgress: Progress;
   imagesTotalCount: number;
-  /** Reviews liked since the app started. */
+  /** Reviews liked in this session. */
   likedReviews: Record<number, boolean | undefined>;
   /** Helpful marks as they are shown. */
   reviewLikes: Record<number, number | undefined>;
@@ -164,12 +165,19 @@ const onImagesFailure = (state: State, { payload }: PayloadAction<ReviewImagesQu
 export const reviewsSlice = createSlice({
   name: 'reviews',
   initialState,
-  // A new review changes every colour of its style and its product type, so all records are requested again.
   extraReducers: (builder) =>
-    builder.addCase(postReviewSuccess, (state) => {
-      state.productReviews = {};
-      state.categoryReviews = {};
-    }),
+    builder
+      // A new review changes every colour of its style and its product type, so all records are requested again.
+      .addCase(postReviewSuccess, (state) => {
+        state.productReviews = {};
+        state.categoryReviews = {};
+      })
+      // The reviews outlive a session, the shopper's marks do not. The counts are those of all shoppers.
+      .addCase(endSession, ({ productReviews, categoryReviews }) => {
+        for (const record of [...Object.values(productReviews), ...Object.values(categoryReviews)]) {
+          if (record) record.likedReviews = {};
+        }
+      }),
   reducers: {
     fetchProductReviews: onReviewsRequest,
     fetchProductReviewsSuccess: onReviewsSuccess,
