@@ -1,8 +1,9 @@
 import { getLocalStorage, updateLocalStorageItem } from '#/core/storage';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { fetchSavedAddressListSuccess } from '#/features/address/savedAddressSlice';
 import { fetchCustomer } from './accountApi';
-import { updateCustomerDetails } from './loginSlice';
+import { fetchCustomerDetailsSuccess, updateCustomerDetails } from './loginSlice';
 import { introduceToCleverTap } from './marketingProfile';
 import { putProfile } from './profileApi';
 import {
@@ -25,8 +26,14 @@ async function introduceShopper(customer: CustomerProfile, isCurrent: () => bool
   await updateLocalStorageItem(app, userLoginInfo, 'firstTime');
 }
 
-const fetchProfileDetailsSaga: Worker<ProfileQuery> = async ({ jwtToken, isOnUserLogin }, { isCurrent }) => {
+/** One response fills all slices that hold a part of the customer's record. */
+const fetchProfileDetailsSaga: Worker<ProfileQuery> = async (
+  { jwtToken, isOnUserLogin },
+  { dispatch, isCurrent },
+) => {
   const data = await fetchCustomer(jwtToken);
+  dispatch(fetchCustomerDetailsSuccess({ data }));
+  dispatch(fetchSavedAddressListSuccess(data.addresses));
   if (isOnUserLogin) await introduceShopper(data, isCurrent);
   return fetchProfileDetailsSuccess({ data });
 };

@@ -11,7 +11,7 @@ import {
 import { setIsLoggedInInThisSession } from '#/core/globalSlice';
 import { useOnShown } from '#/core/hooks/useOnReturn';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
+import { needCustomer } from '#/features/account/needCustomer';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { resetSizeInfo } from '#/features/product/pdpSlice';
 import { logFailure } from '#/net';
@@ -84,9 +84,9 @@ export function useFetchCart(fromDeepLinking = false) {
     if (isInFront && lacksPrice) fetchCart();
   }, [isInFront, lacksPrice, fetchCart]);
 
+  // For the saved addresses.
   useEffect(() => {
-    if (!jwtToken || !isLoaded) return;
-    store.dispatch(fetchSavedAddressList({ jwtToken }));
+    if (jwtToken && isLoaded) needCustomer(store);
   }, [store, jwtToken, isLoaded]);
 
   return { isLoading: !isLoaded, lacksPrice, fetchCart };

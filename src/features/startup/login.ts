@@ -1,13 +1,11 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import type { AppDispatch } from '#/core/store';
-import { fetchCustomerDetails } from '#/features/account/loginSlice';
 import { fetchProfileDetails } from '#/features/account/profileUpdateSlice';
 import { fetchCartItem, fetchWalletBalance } from '#/features/cart/cartSlice';
 import { fetchWishListItem } from '#/features/wishlist/wishListSlice';
 
 /** Fetches the signed-in shopper's data. */
 export function onUserLogin(dispatch: AppDispatch, jwtToken: string) {
-  dispatch(fetchCustomerDetails({ jwtToken }));
   dispatch(fetchCartItem({ jwtToken }));
   dispatch(fetchWishListItem({ jwtToken }));
   dispatch(fetchProfileDetails({ jwtToken, isOnUserLogin: true }));

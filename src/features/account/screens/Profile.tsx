@@ -26,9 +26,8 @@ import { ProfileHeaderShimmer } from '../components/profile/ProfileShimmers';
 import { ProfileSuccessToast } from '../components/profile/ProfileSuccessToast';
 import { WelcomeVideo } from '../components/profile/WelcomeVideo';
 import { DarkModeModal } from '../components/settings/DarkModeModal';
-import { fetchCustomerDetails } from '../loginSlice';
+import { needCustomer } from '../needCustomer';
 import { fetchProfileLandingItem, selectProfileLandingList, setHideBottomNav } from '../profileSlice';
-import { fetchProfileDetails } from '../profileUpdateSlice';
 
 /** "toast" is the welcome that follows no video, and leaves the tab bar in place. */
 type Overlay = 'displayMode' | 'streakTerms' | 'memberCode' | 'video' | 'toastAfterVideo' | 'toast';
@@ -36,7 +35,8 @@ type Overlay = 'displayMode' | 'streakTerms' | 'memberCode' | 'video' | 'toastAf
 const withoutTabBar: (Overlay | undefined)[] = ['memberCode', 'video', 'toastAfterVideo'];
 
 function useProfileData() {
-  const { dispatch, getState } = useAppStore();
+  const store = useAppStore();
+  const { dispatch, getState } = store;
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
   const isWalletStale = useAppSelector((state) => state.cart.callWalletApiOnProfile);
   const { checkNotifications } = useNotifications('profile');
@@ -44,20 +44,15 @@ function useProfileData() {
   useEffect(() => {
     if (!getState().profileLanding.isFetchProfileLoading) dispatch(fetchProfileLandingItem());
     if (!jwtToken) return;
-    dispatch(fetchProfileDetails({ jwtToken, isOnUserLogin: true }));
     addFirebaseScreen(screenName.Profile);
     checkNotifications();
   }, [dispatch, getState, jwtToken, checkNotifications]);
 
-  // The shopper's details are requested at the app's start, which may have failed. Also runs when a retry has brought the rows.
+  // The customer's record is requested at the app's start, which may have failed. Also runs when a retry has brought the rows.
   const hasRows = useAppSelector((state) => selectProfileLandingList(state).length > 0);
   useEffect(() => {
-    if (!hasRows || !jwtToken) return;
-    const { login, profileUpdate } = getState();
-    if (!login.loading && !login.customersData.phone) dispatch(fetchCustomerDetails({ jwtToken }));
-    if (!profileUpdate.isFetchProfileDetail && !profileUpdate.customerData)
-      dispatch(fetchProfileDetails({ jwtToken, isOnUserLogin: true }));
-  }, [dispatch, getState, jwtToken, hasRows]);
+    if (jwtToken && hasRows) needCustomer(store);
+  }, [store, jwtToken, hasRows]);
 
   useEffect(() => {
     if (!isWalletStale) return;
