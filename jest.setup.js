@@ -20,8 +20,8 @@ jest.mock('expo-video', () => {
 jest.mock('expo-secure-store', () => {
   const kept = new Map();
   return {
-    getItemAsync: async (key) => kept.get(key) ?? null,
-    setItemAsync: async (key, value) => void kept.set(key, value),
+    getItemAsync: jest.fn(async (key) => kept.get(key) ?? null),
+    setItemAsync: jest.fn(async (key, value) => void kept.set(key, value)),
     deleteItemAsync: jest.fn(async (key) => void kept.delete(key)),
   };
 });

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, render, waitFor } from '@testing-library/react-native';
-import { deleteItemAsync } from 'expo-secure-store';
+import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 import { getRouteName, goBack, navigate, push } from '#/core/navigation';
 import { endSession } from '#/core/session';
 import { getLocalStorageItem, setLocalStorage } from '#/core/storage';
@@ -12,6 +12,8 @@ import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import { deliverToAddress } from '#/features/delivery/choosePlace';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { isMeantFor } from '#/features/home/visibility';
+import { setQueltoItLike } from '#/features/reels/reelsSlice';
+import { fetchProductReviews, setReviewLike } from '#/features/reviews/reviewsSlice';
 import { fetchShopList } from '#/features/shop/shopSlice';
 import { onUserLogin } from '#/features/startup/login';
 import { apiEndPoints, send } from '#/net';
@@ -116,6 +118,18 @@ test('nothing of the shopper is left, now or when the responses arrive; public o
   expect(await readCredentials()).toBeNull();
 });
 
+test('the likes of the shopper go, their counts stay', () => {
+  const { dispatch, getState } = createStore();
+  const [capsuleId, review] = [7, { reviewId: 3, id: 11 }];
+  dispatch(setQueltoItLike({ capsuleId, isLiked: true }));
+  dispatch(fetchProductReviews({ shopify_product_id: review.id, page: 1, limit: 10 }));
+  dispatch(setReviewLike({ ...review, isLiked: true, isProductReview: true }));
+  dispatch(endSession('logout'));
+  const { reels, reviews } = getState();
+  expect([reels.queltoItLikes, reels.queltoItLikeCounts]).toEqual([{}, { [capsuleId]: 1 }]);
+  expect(reviews.productReviews[review.id]).toMatchObject({ likedReviews: {}, reviewLikes: { 3: 1 } });
+});
+
 test('the shop is filtered for a non-member again, and a typed pincode stays', async () => {
   const { store } = await signedIn();
   await setLocalStorage('app', 'preference', 'pinCode');
@@ -154,15 +168,49 @@ test('several 401s end one session, and a late one does not end the next', async
   expect(store.getState().global).toMatchObject({ sessionId: 1, userId: '1' });
 });
 
-test('a login that the secure store fails to delete is not restored at the next start', async () => {
+const userAtNextStart = async () => {
+  const { dispatch, getState } = createStore();
+  await restoreLogin(dispatch);
+  expect(getState().global.isLoginRestored).toBe(true);
+  return getState().global.userId;
+};
+const never = new Promise<never>(() => {});
+
+test.each([
+  ['fails', () => Promise.reject(new Error('locked'))],
+  ['never answers', () => never],
+])('a log-out lasts when the secure store %s', async (_, answer) => {
   const { store } = await signedIn();
-  jest.mocked(deleteItemAsync).mockRejectedValueOnce(new Error('locked'));
+  jest.mocked(deleteItemAsync).mockImplementationOnce(answer);
   store.dispatch(endSession('logout'));
   await pause(0);
   expect(await readCredentials()).not.toBeNull();
-  const next = createStore();
-  await restoreLogin(next.dispatch);
-  expect(next.getState().global.userId).toBe('');
+  expect(await userAtNextStart()).toBe('');
+});
+
+test('a secure store that does not answer delays the start, which restores the login next time', async () => {
+  const { store } = await signedIn();
+  jest.mocked(getItemAsync).mockReturnValueOnce(never);
+  expect(await userAtNextStart()).toBe('');
+  expect(await userAtNextStart()).toBe(store.getState().global.userId);
+});
+
+test('a login that is stored late, after the log-out, is not restored', async () => {
+  const { store, token } = await signedIn();
+  let answer = () => {};
+  const write = jest.mocked(setItemAsync).getMockImplementation();
+  jest.mocked(setItemAsync).mockImplementationOnce((...item) => {
+    return new Promise<void>((resolve) => {
+      answer = resolve;
+    }).then(() => write?.(...item));
+  });
+  await storeLogin('1', token);
+  store.dispatch(endSession('logout'));
+  await pause(50);
+  answer();
+  await pause(50);
+  expect(await readCredentials()).not.toBeNull();
+  expect(await userAtNextStart()).toBe('');
 });
 
 test('private screens close in every stack, public ones stay', async () => {

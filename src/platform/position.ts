@@ -1,4 +1,5 @@
 import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
+import { inTime } from './inTime';
 
 const timeout = 15_000;
 const maximumAge = 10_000;
@@ -8,17 +9,9 @@ const maximumAge = 10_000;
  * With `prompt`, Android may ask to switch location on.
  */
 export async function findPosition(prompt = true): Promise<{ lat: number; lon: number }> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('no position in time')), timeout);
-  });
   const found = async () =>
     (await getLastKnownPositionAsync({ maxAge: maximumAge })) ??
     (await getCurrentPositionAsync({ accuracy: Accuracy.High, mayShowUserSettingsDialog: prompt }));
-  try {
-    const { coords } = await Promise.race([found(), tooLate]);
-    return { lat: coords.latitude, lon: coords.longitude };
-  } finally {
-    clearTimeout(timer);
-  }
+  const { coords } = await inTime(found(), timeout, 'position');
+  return { lat: coords.latitude, lon: coords.longitude };
 }

@@ -5,8 +5,10 @@ import { endSession } from '#/core/session';
 import { getLocalStorage, updateLocalStorageItem } from '#/core/storage';
 import type { AppDispatch } from '#/core/store';
 import { compareWithCurrentTime } from '#/core/utils/dates';
+import { createQueue } from '#/core/utils/queue';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
+import { inTime } from '#/platform/inTime';
 import {
   type Credentials,
   clearCredentials,
@@ -32,15 +34,31 @@ export function decodeJWT(token: string): TokenPayload | null {
 /** A token that cannot be decoded counts as expired. */
 export const hasExpired = (token: string) => !compareWithCurrentTime(decodeJWT(token)?.exp);
 
+/** On some phones the secure store never answers. */
+const storeTime = 4000;
+const inTurn = createQueue();
+let changes = 0;
+
+/**
+ * Changes the stored login. A mark keeps the next start from restoring anybody until that is done, and from restoring
+ * a login that was stored late, after a newer change.
+ */
+async function changeStoredLogin(change: () => Promise<void>) {
+  changes += 1;
+  const own = changes;
+  const mark = (isRevoked?: true) => updateLocalStorageItem(app, hasRevokedLogin, isRevoked);
+  await mark(true);
+  const run = () => change().then(() => mark(own === changes ? undefined : true));
+  await inTurn('login', () => inTime(run(), storeTime, 'secure store'));
+}
+
 /** The stored login; null when there is none or the secure store fails. */
 async function fetchToken(): Promise<Credentials | null> {
   try {
-    const [credentials, isRevoked] = await Promise.all([
-      readCredentials(),
-      getLocalStorage(app, hasRevokedLogin),
-    ]);
+    const stored = Promise.all([readCredentials(), getLocalStorage(app, hasRevokedLogin)]);
+    const [credentials, isRevoked] = await inTime(stored, storeTime, 'secure store');
     if (!isRevoked) return credentials;
-    await forgetLogin();
+    forgetLogin();
   } catch (error) {
     logFailure('secure store', error);
   }
@@ -62,20 +80,17 @@ export async function restoreLogin(dispatch: AppDispatch) {
 /** Keeps a login for the next start. When the secure store fails, the login lasts until the app is closed. */
 export async function storeLogin(userId: string, token: string) {
   try {
-    await writeCredentials(userId, token);
-    await updateLocalStorageItem(app, hasRevokedLogin, undefined);
+    await changeStoredLogin(() => writeCredentials(userId, token));
   } catch (error) {
     addFirebaseEvent(eventName.ACCOUNT_JWT_TOKEN_EXCEPTION);
     logFailure('secure store', error);
   }
 }
 
-/** A login that the secure store fails to delete is marked, so that the next start does not restore it. */
 export async function forgetLogin() {
   try {
-    await clearCredentials();
+    await changeStoredLogin(clearCredentials);
   } catch (error) {
     logFailure('secure store', error);
-    await updateLocalStorageItem(app, hasRevokedLogin, true);
   }
 }

@@ -120,16 +120,22 @@ test('the carousel is requested first, and a returning shopper’s state is rest
   expect(stages.flat()).not.toContain(-1);
   expect(Math.max(...stages[0])).toBeLessThan(Math.min(...stages[1]));
   expect(Math.max(...stages[1])).toBeLessThan(Math.min(...stages[2]));
+  expect(backend.asked.filter((request) => request.includes('/user/v3'))).toHaveLength(1);
   close();
 });
 
-test('a carousel that fails signs nobody out and holds nothing else up', async () => {
+test.each([
+  ['/admin/v5/home/carousel/', 500],
+  ['/admin/v5/home/carousel/', 'hang'],
+  ['/admin/v4/home/featured-category/', 'hang'],
+] as const)('%s answering %s holds nothing else up', async (path, fault) => {
   const { id } = await signedInShopper();
-  backend.fail('/admin/v5/home/carousel/', 500);
+  backend.fail(path, fault);
+  const started = Date.now();
   const { getState, close } = start();
   await waitFor(() => expect(getState().cart.quantity).toBe(2));
   expect(getState().global.userId).toBe(id);
-  expect(getState().home.featuredCategories.length).toBeGreaterThan(0);
+  expect(Date.now() - started).toBeLessThan(10_000);
   close();
 });
 

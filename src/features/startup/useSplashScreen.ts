@@ -22,6 +22,9 @@ import {
 
 const splashTime = 2000;
 
+/** How long the start waits for the tiles. Later ones keep their placeholders, and are shown when they arrive. */
+const tilesTime = 4000;
+
 async function fetchOtherInfo(
   store: TaskTools,
   locationService: ReturnType<typeof useLocationService>,
@@ -46,6 +49,7 @@ export function useSplashScreen() {
   const store = useAppStore();
   const locationService = useLocationService();
   const [isSplashVisible, setSplashVisible] = useState(true);
+  const [isHomeOpen, setHomeOpen] = useState(false);
   const [isHomePageLoading, setHomePageLoading] = useState(true);
   const [isFeaturedCategoriesLoading, setFeaturedCategoriesLoading] = useState(true);
   const [isPlaceSought, setPlaceSought] = useState(false);
@@ -60,8 +64,9 @@ export function useSplashScreen() {
   );
 
   const fetchOtherData = useCallback(
-    async (isPlusStore: boolean) => {
-      await Promise.all([attempt('message bar', loadMessageBar(store)), fetchFeaturedCategory(isPlusStore)]);
+    async (isPlusStore: boolean, isLate: Promise<unknown>) => {
+      const tiles = [attempt('message bar', loadMessageBar(store)), fetchFeaturedCategory(isPlusStore)];
+      await Promise.race([Promise.all(tiles), isLate]);
       await fetchOtherInfo(store, locationService, () => setPlaceSought(true));
     },
     [store, locationService, fetchFeaturedCategory],
@@ -69,14 +74,17 @@ export function useSplashScreen() {
 
   const fetchInitialData = useCallback(async () => {
     setHomePageLoading(true);
+    const isLate = new Promise((resolve) => setTimeout(resolve, tilesTime));
     const { isPlusStore = false } = await readChoices();
     attempt('update', checkAppUpdate(store));
-    const carousel = attempt('carousel', loadCarousel(store, isPlusStore));
+    const carousel = attempt('carousel', loadCarousel(store, isPlusStore)).then(() =>
+      setHomePageLoading(false),
+    );
     // Requested early: the sale banner is above the categories and would shift them if it arrived late.
     store.dispatch(fetchLaunchingSoonOffer(false));
-    await carousel;
-    setHomePageLoading(false);
-    await fetchOtherData(isPlusStore);
+    await Promise.race([carousel, isLate]);
+    setHomeOpen(true);
+    await fetchOtherData(isPlusStore, isLate);
   }, [store, fetchOtherData]);
 
   /** Retries the startup requests after a network failure. */
@@ -110,6 +118,8 @@ export function useSplashScreen() {
   return {
     /** The splash screen is still in front of the home screen. */
     isSplashVisible,
+    /** The feed can be shown. It stays while the requests are repeated. */
+    isHomeOpen,
     /** The carousel's request is still running. */
     isHomePageLoading,
     isFeaturedCategoriesLoading,

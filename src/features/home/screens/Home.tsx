@@ -75,15 +75,11 @@ export function Home() {
   useTilesForShopper();
   useExitOnBack();
 
-  // Keep the content on screen while the startup requests are retried.
-  const isOpen = useRef(false);
-  isOpen.current ||= !start.isHomePageLoading;
-
   return (
     <View style={styles.container}>
       {isFocused && <StatusBar style="light" />}
       <View style={[styles.statusBar, { height: top }]} />
-      {isOpen.current && !isStoreLoading ? (
+      {start.isHomeOpen && !isStoreLoading ? (
         <HomeFeed feed={feed} start={start} isFocused={isFocused} />
       ) : (
         <View style={styles.loader}>
