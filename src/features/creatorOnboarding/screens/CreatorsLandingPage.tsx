@@ -85,7 +85,7 @@ export function CreatorsLandingPage() {
     <View style={styles.screen}>
       {isFocused && <StatusBar style="light" />}
       {content()}
-      <FadingTopBar offset={offset} from={bannerHeight - vs(100)} color={palette.black} />
+      <FadingTopBar offset={offset} from={bannerHeight - vs(200)} color={palette.black} />
     </View>
   );
 }

@@ -10,6 +10,7 @@ import { creatorMetaDataDefaults } from '../../creatorMetaDataDefaults';
 import { creatorLandingPageStyles } from './CreatorLandingPageStyles';
 import { Benefits, Faqs, HowItWorks, Rules } from './MarketingSections';
 
+/** Its lower 120 units hold a title. */
 export const bannerHeight = vs(470);
 
 type MarketingPageProps = Pick<ScrollViewProps, 'onScroll'> & {
