@@ -98,6 +98,7 @@ test('a moved pin is not saved until its own address is known; failures keep wha
   await screen.findByText('Address not found. Please adjust pin and retry');
   press('Try again');
   await screen.findByText(/Bandra West, Mumbai/);
+  expect(screen.queryByText(/^Address not found/)).toBeNull();
 
   backend.fail('/main/users/address/v4', { status: 500, times: 1 });
   press('Save Address');
@@ -148,6 +149,8 @@ test('without a fix the map can still be moved, and an unserved pincode is named
   await screen.findByText(/Could not find your location/);
   drag({ lat: 9.1667, lon: 92.7833 });
   await screen.findByText(/744301/);
+  press('Turn on Location');
+  await alerted('Could not find your location');
   type('Flat No, Building Name', 'Hut 2');
   type('Name', 'Arjun');
   type('Phone', '9111111111');
