@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { minute, second } from './timeUnits';
+import { minute } from './timeUnits';
 
 /**
  * Calls `tick` now, again after the milliseconds that it returns, and whenever the app comes back to the front, until
@@ -31,15 +31,24 @@ export function followClock(tick: () => number | undefined) {
 }
 
 /**
- * Calls back when something has been on screen for `delay` milliseconds. A timer that ran out while another app was in
- * front starts again, or a message that arrived meanwhile would never be seen. Returns a function that cancels it.
+ * Calls back when something has been on screen for `delay` milliseconds. The time starts again when the shopper returns
+ * from another app, or a message that arrived meanwhile would never be seen. Returns a function that cancels it.
  */
 export function afterShown(delay: number, callback: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   const start = () => {
-    const end = Date.now() + delay;
-    timer = setTimeout(() => (Date.now() - end > second ? start() : callback()), delay);
+    timer = setTimeout(() => {
+      subscription.remove();
+      callback();
+    }, delay);
   };
+  const subscription = AppState.addEventListener('change', (state) => {
+    clearTimeout(timer);
+    if (state === 'active') start();
+  });
   start();
-  return () => clearTimeout(timer);
+  return () => {
+    clearTimeout(timer);
+    subscription.remove();
+  };
 }
