@@ -62,18 +62,18 @@ test('adds the selected size to the bag and confirms it', async () => {
   expect(await screen.findByLabelText('Open the bag, 1 in it', bag)).toBeTruthy();
 });
 
-test('a rejected add is rolled back and shows an error', async () => {
+test('a refused add is rolled back with its reason, and the page shows the size as sold out', async () => {
   await open({ productId: shirt });
   act(() => {
     store.dispatch(setLoginAccessToken(backend.world.signIn('9800000002').token));
   });
-  backend.fail('POST /main/carts/cart-items/v2', 409);
   await choose(/Size S/);
+  backend.world.stock.sellOut(718363101);
   await press('Add to bag');
   await waitFor(() =>
     expect(Alert.alert).toHaveBeenCalledWith('Not in your bag yet', expect.anything(), undefined),
   );
-  await act(async () => {});
+  expect(await screen.findByRole('radio', { name: 'Size S, sold out' })).toBeTruthy();
   expect(screen.queryByText(/Added to bag!/)).toBeNull();
 });
 
