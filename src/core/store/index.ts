@@ -4,6 +4,7 @@ export {
   backgroundTask,
   dispatchAndWait,
   expire,
+  freshFor,
   isOld,
   type Outcome,
   on,

@@ -14,6 +14,7 @@ import { Image } from '#/ui';
 import type { FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { HomeFeed } from '../components/HomeFeed';
 import { updateFeaturedCategoriesForQuickCom, updateHeroCarouselData } from '../homeSlice';
+import { useFreshTiles } from '../useFreshTiles';
 import { HomeStyles, logoSize } from './HomeStyles';
 
 /** The tiles follow the shopper's membership, and whether quick delivery reaches them. */
@@ -74,6 +75,7 @@ export function Home() {
   const feed = useVisits();
   useTilesForShopper();
   useExitOnBack();
+  useFreshTiles();
 
   return (
     <View style={styles.container}>
