@@ -26,7 +26,7 @@ journey('A shopper dismisses a sheet by dragging its content down', async ({ pag
   await sheet.waitFor({ state: 'detached' });
 });
 
-journey('A double tap beside a sheet closes it, and opens nothing below it', async ({ page }) => {
+journey('A double tap closes one sheet or page, and opens nothing below it', async ({ page }) => {
   // Without animations, the sheet is gone at the second tap.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.reload();
@@ -35,7 +35,12 @@ journey('A double tap beside a sheet closes it, and opens nothing below it', asy
   await page.getByText('Login Or Signup').waitFor();
   await page.mouse.click(200, 300, { clickCount: 2, delay: 50 });
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await page.getByRole('button', { name: 'Remind me when the sale starts' }).click();
+
+  await openCategory(page, 'Shirts');
+  await page.getByText('Roll Call White Shirt').first().click();
+  await page.getByRole('button', { name: 'Go back' }).last().dblclick({ delay: 50 });
+  await page.getByRole('button', { name: 'Add to bag', exact: true }).last().waitFor({ state: 'hidden' });
+  await page.getByRole('heading', { name: 'Shirts' }).waitFor();
 });
 
 journey("The browser's back button closes the topmost sheet before it leaves a screen", async ({ page }) => {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { getTabName, navigationRef } from '#/core/navigation';
 
 /** Longer than the pause between the taps of a double tap. */
 const duration = 350;
@@ -10,9 +11,26 @@ let raise = () => {};
 /** Absorbs taps for a moment. Without it, the second tap of a double tap would hit a layer that has just opened, or what a closed one had covered. */
 export const shieldTaps = () => raise();
 
+const place = () => ({ tab: getTabName(), screen: navigationRef.getCurrentRoute()?.key });
+
+/** Absorbs taps after a screen opens or closes; not after a press on the tab bar, which another may follow at once. */
+function useShieldedScreens() {
+  useEffect(() => {
+    let last: Partial<ReturnType<typeof place>> = {};
+    return navigationRef.addListener('state', () => {
+      const { tab, screen } = place();
+      // The bag hides the tab bar.
+      const isTabPress = tab && last.tab && tab !== last.tab && last.tab !== 'CartStack';
+      if (screen !== last.screen && !isTabPress) shieldTaps();
+      last = { tab, screen };
+    });
+  }, []);
+}
+
 /** Mount it above everything else. */
 export function TapShield() {
   const [isUp, setUp] = useState(false);
+  useShieldedScreens();
   useTimeout(() => setUp(false), duration, isUp);
   useEffect(() => {
     raise = () => setUp(true);
