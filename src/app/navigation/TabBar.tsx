@@ -28,7 +28,9 @@ function TabButton({ item, button, hint }: { item: TabItem; button: BottomTabBar
   const dispatch = useAppDispatch();
   const focused = !!button['aria-selected'];
   const icon = item.title ? (
-    <Text variant={focused ? 'textBold16' : 'textLight16'}>{item.title}</Text>
+    <Text allowFontScaling={false} variant={focused ? 'textBold16' : 'textLight16'}>
+      {item.title}
+    </Text>
   ) : (
     <SvgIcon {...getSvgIconProps(item.item_id, palette, focused)} />
   );

@@ -24,7 +24,13 @@ export const CartCardStyles = paletteStyles((palette) => ({
   quantity: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 28 },
   exclusion: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: s(4) },
   tooltip: { marginTop: -s(22) },
-  bottom: { flexDirection: 'row', alignItems: 'center', marginTop: 'auto' },
+  bottom: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: s(8),
+    marginTop: 'auto',
+  },
   price: { marginLeft: 'auto' },
   delete: { position: 'absolute', top: cardPadding, right: 0 },
 }));

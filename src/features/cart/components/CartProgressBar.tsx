@@ -37,7 +37,7 @@ export function CartProgressBar({
       style={styles.track}
     >
       <Animated.View style={[styles.bar, width]} />
-      <Text variant="textRegular8" style={[styles.trackLabel, styles.white]}>
+      <Text allowFontScaling={false} variant="textRegular8" style={[styles.trackLabel, styles.white]}>
         {displayValue}
       </Text>
     </View>

@@ -35,7 +35,11 @@ export function CheckoutProgressBar({
     const isLit = number < step || (number === step && (arrived || number === 1));
     return (
       <View style={[styles.circle, isLit && styles.litCircle]}>
-        <Text variant="textRegular10" style={isLit ? styles.litNumber : styles.number}>
+        <Text
+          allowFontScaling={false}
+          variant="textRegular10"
+          style={isLit ? styles.litNumber : styles.number}
+        >
           {number}
         </Text>
       </View>

@@ -40,9 +40,10 @@ export function CreatorsHeader({
           style={styles.back}
         />
         <Text
+          isTight
           variant="textBold16"
           uppercase
-          numberOfLines={1}
+          numberOfLines={2}
           accessibilityRole={title ? 'header' : undefined}
           style={[styles.title, showShopFloatingButton && styles.besideShop]}
         >

@@ -4,11 +4,11 @@ const backWidth = s(56);
 
 export const CreatorsHeaderStyles = paletteStyles((palette) => ({
   frame: { flex: 1, backgroundColor: palette.primaryBackground },
-  header: { flexDirection: 'row', alignItems: 'center', height: Math.max(44, vs(48)) },
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: Math.max(44, vs(48)) },
   /** The chevron sits high in its icon box; the padding aligns it with the title. */
   back: {
     width: backWidth,
-    height: '100%',
+    alignSelf: 'stretch',
     alignItems: 'center',
     justifyContent: 'center',
     paddingTop: vs(7),

@@ -12,7 +12,7 @@ export const PayoutStyles = paletteStyles((palette) => ({
   cardTitle: { marginBottom: vs(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: s(12), paddingVertical: vs(5) },
   linkRow: { minHeight: 44 },
-  value: { flex: 1, textAlign: 'right' },
+  value: { flex: 1, minWidth: 0, textAlign: 'right' },
   link: { color: palette.brandPurpleText, textDecorationLine: 'underline' },
   invoice: {
     height: vs(500),

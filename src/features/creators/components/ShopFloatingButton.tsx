@@ -22,7 +22,7 @@ export function ShopFloatingButton() {
         width={s(14)}
         height={s(14)}
       />
-      <Text variant="textBold10" style={styles.shopText}>
+      <Text allowFontScaling={false} variant="textBold10" style={styles.shopText}>
         SHOP
       </Text>
     </Touchable>

@@ -108,7 +108,7 @@ export function GiftCardForm({ formData, setFormData, showPreview, createGiftCar
                 onPress={() => handleAmountChange(value)}
                 style={[styles.chip, isChosen && styles.chosenChip]}
               >
-                <Text variant="textMedium14" uppercase style={isChosen && styles.chosenChipText}>
+                <Text isTight variant="textMedium14" uppercase style={isChosen && styles.chosenChipText}>
                   {label}
                 </Text>
               </Touchable>

@@ -45,16 +45,16 @@ export function DeliveryPromise() {
         }}
       >
         {isKnown ? (
-          <Text variant="textLight16" numberOfLines={1} style={styles.text}>
+          <Text isTight variant="textLight16" numberOfLines={1} style={styles.text}>
             Get it {days > 1 && 'by '}
-            <Text variant="textBold16" style={styles.text}>
+            <Text isTight variant="textBold16" style={styles.text}>
               {getEDDText(sla)}
             </Text>
             {days >= 2 && !qcServiceable && `, ${date}`}
           </Text>
         ) : (
           <View style={styles.line}>
-            <Text variant="textBold16" style={[styles.text, styles.underlined]}>
+            <Text isTight variant="textBold16" style={[styles.text, styles.underlined]}>
               {stringConstants.deliveryPromiseText}
             </Text>
             <EditIcon />
@@ -63,14 +63,14 @@ export function DeliveryPromise() {
         <View style={styles.line}>
           <EditIcon />
           {area ? (
-            <Text variant="textLight12" numberOfLines={1} style={[styles.text, styles.place]}>
-              <Text variant="textLight12" style={[styles.text, styles.underlined]}>
+            <Text isTight variant="textLight12" numberOfLines={1} style={[styles.text, styles.place]}>
+              <Text isTight variant="textLight12" style={[styles.text, styles.underlined]}>
                 {pinCode}
               </Text>
               {` - ${area.city}, ${area.area}`}
             </Text>
           ) : (
-            <Text variant="textLight12" numberOfLines={1} style={[styles.text, styles.place]}>
+            <Text isTight variant="textLight12" numberOfLines={1} style={[styles.text, styles.place]}>
               {stringConstants.deliveryPincodeText}
             </Text>
           )}
@@ -87,10 +87,10 @@ export function DeliveryPromise() {
         >
           <SvgIcon name={svgIconsName.QCLogo} height={ms(30)} width={ms(30)} primaryColor={palette.white} />
           <View>
-            <Text variant="textLight10" style={styles.text}>
+            <Text isTight variant="textLight10" style={styles.text}>
               1k+ styles
             </Text>
-            <Text variant="textBold12" style={styles.text}>
+            <Text isTight variant="textBold12" style={styles.text}>
               60 mins
             </Text>
           </View>

@@ -41,7 +41,7 @@ export function NewArrivals({ header }: { header: ReactNode }) {
         <>
           {header}
           <View style={styles.line}>
-            <Text variant="textLight12" numberOfLines={1} adjustsFontSizeToFit>
+            <Text isTight variant="textLight12" numberOfLines={1} adjustsFontSizeToFit>
               {count ? `${count} ` : ''}
               {text}
             </Text>

@@ -67,6 +67,7 @@ export function ActionCard({
         </Text>
         <View style={styles.row}>
           <Text
+            isTight
             variant={descriptionVariant}
             numberOfLines={numberOfLines}
             style={[styles.description, copyDescription && styles.besideCopy, descriptionStyle]}

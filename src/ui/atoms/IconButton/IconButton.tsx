@@ -45,7 +45,11 @@ export function IconButton({
       {...rest}
     >
       <SvgIcon {...svgIconProps} />
-      {showCount && <Animated.Text style={[styles.wishlistStats, counterStyle]}>{count}</Animated.Text>}
+      {showCount && (
+        <Animated.Text allowFontScaling={false} style={[styles.wishlistStats, counterStyle]}>
+          {count}
+        </Animated.Text>
+      )}
     </Touchable>
   );
 }

@@ -3,7 +3,7 @@ import { fonts, ms, paletteStyles, s, vs } from '#/core/theme';
 export const ServerTextStyles = paletteStyles((palette) => ({
   blocks: { gap: vs(8) },
   row: { flexDirection: 'row' },
-  marker: { minWidth: s(16) },
+  marker: { minWidth: s(16), paddingRight: s(4) },
   entry: { flex: 1 },
   heading: { fontFamily: fonts.bold, fontSize: ms(14) },
   // Inline styles merge over the base text style, so each sets only its own property.

@@ -90,6 +90,7 @@ export function TextButton({
   const titleSize = { width: (title?.length ?? 0) * fontSize * 0.5, height: lineHeight };
   const text = (
     <Text
+      isTight
       variant={titleVariant}
       numberOfLines={numberOfLines}
       style={[styles.title, { color: colours.title }, uppercase && styles.uppercaseText, titleStyle]}

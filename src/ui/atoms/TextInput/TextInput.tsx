@@ -3,6 +3,7 @@ import {
   type GestureResponderEvent,
   TextInput as NativeInput,
   type TextInputProps as NativeInputProps,
+  PixelRatio,
   Pressable,
   type StyleProp,
   View,
@@ -47,6 +48,9 @@ export type TextInputProps = Omit<NativeInputProps, 'onChangeText' | 'autoFocus'
   ref?: Ref<NativeInput>;
 };
 
+/** The typeface's line height by its font size. */
+const lineRatio = 1.26;
+
 type LabelProps = { text: string; isUp: boolean; fadesOut: boolean };
 
 function FloatingLabel({ text, isUp, fadesOut }: LabelProps) {
@@ -55,11 +59,13 @@ function FloatingLabel({ text, isUp, fadesOut }: LabelProps) {
   useEffect(() => {
     position.value = withTiming(isUp ? 1 : 0, { duration: 200 });
   }, [isUp, position]);
-  const [left, top, size] = [
-    [s(12), s(21)],
-    [vs(12), -vs(7)],
-    [ms(12), ms(10)],
-  ];
+  const scale = PixelRatio.getFontScale();
+  // On the border, a larger label would cover the value.
+  const scales = [scale, Math.min(scale, 1.3)];
+  const sizes = [ms(12), ms(10)];
+  const left = [s(12), s(21)];
+  const top = [vs(12), -vs(7)].map((each, end) => each - ((scales[end] - 1) * sizes[end] * lineRatio) / 2);
+  const size = sizes.map((each, end) => each * scales[end]);
   const motion = useAnimatedStyle(() => ({
     left: interpolate(position.value, [0, 1], left),
     top: interpolate(position.value, [0, 1], top),
@@ -67,7 +73,7 @@ function FloatingLabel({ text, isUp, fadesOut }: LabelProps) {
     opacity: fadesOut ? 1 - position.value : 1,
   }));
   return (
-    <Animated.Text aria-hidden numberOfLines={1} style={[styles.label, motion]}>
+    <Animated.Text aria-hidden allowFontScaling={false} numberOfLines={1} style={[styles.label, motion]}>
       {text}
     </Animated.Text>
   );

@@ -43,7 +43,11 @@ export function TrackProgressBar({
       {data.map(({ value }, index) => (
         <View key={value} style={styles.step}>
           <View style={[styles.circle, isLit(index) && styles.litCircle]}>
-            <Text variant="textRegular12" style={[styles.number, isLit(index) && styles.litNumber]}>
+            <Text
+              allowFontScaling={false}
+              variant="textRegular12"
+              style={[styles.number, isLit(index) && styles.litNumber]}
+            >
               {value}
             </Text>
           </View>
@@ -60,7 +64,7 @@ export function TrackProgressBar({
       ))}
       <View style={styles.labels}>
         {data.map(({ text, value }) => (
-          <Text key={value} variant="textRegular8" style={styles.label}>
+          <Text isTight key={value} variant="textRegular8" style={styles.label}>
             {text}
           </Text>
         ))}

@@ -52,6 +52,7 @@ export function HeaderSwitcher({ pages, isFirstActive, onSelect }: HeaderSwitche
             }}
           >
             <Text
+              isTight
               variant="textBold14"
               style={[styles.segmentTitle, isActive ? styles.activeTitle : styles.inactiveTitle]}
             >

@@ -105,6 +105,7 @@ export function NavHeader({
         ) : (
           !!headerTitle && (
             <Text
+              isTight
               accessibilityRole="header"
               variant={titleVariant}
               uppercase

@@ -17,7 +17,11 @@ export function ColourSwatches({ names }: { names: readonly string[] }) {
       {colours.slice(0, shown).map((name) => (
         <View key={name} style={[styles.swatch, { backgroundColor: getColor[name] }]} />
       ))}
-      {colours.length > shown && <Text variant="textLight10">+{colours.length - shown}</Text>}
+      {colours.length > shown && (
+        <Text allowFontScaling={false} variant="textLight10">
+          +{colours.length - shown}
+        </Text>
+      )}
     </View>
   );
 }

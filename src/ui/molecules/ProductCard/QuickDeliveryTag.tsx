@@ -18,7 +18,7 @@ export function QuickDeliveryTag({ isOpen }: { isOpen: boolean }) {
         width={ms(12)}
         primaryColor={palette.tertiaryColor}
       />
-      <Text variant="textRegular10" style={styles.quickDeliveryText}>
+      <Text allowFontScaling={false} variant="textRegular10" style={styles.quickDeliveryText}>
         {isOpen ? '60 Minutes' : 'Get it by 11\u00a0AM'}
       </Text>
     </View>

@@ -35,6 +35,8 @@ export type SocialBannerProps = {
   centerAlign?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** Cuts each text after so many lines. */
+  numberOfLines?: number;
 };
 
 type LinesProps = { lines: readonly string[]; textStyle: StyleProp<TextStyle> };
@@ -47,7 +49,13 @@ function Flip({
   flipDuration,
   flipTimer,
   centerAlign,
-}: LinesProps & { flipDuration: number; flipTimer: number; centerAlign: boolean }) {
+  numberOfLines,
+}: LinesProps &
+  Pick<SocialBannerProps, 'numberOfLines'> & {
+    flipDuration: number;
+    flipTimer: number;
+    centerAlign: boolean;
+  }) {
   const styles = SocialBannerStyles(usePalette());
   const [turn, setTurn] = useState(0);
   const inFront = useInFront();
@@ -64,7 +72,11 @@ function Flip({
         { animationName: slideIn, animationDuration: flipDuration, animationTimingFunction: 'ease-in-out' },
       ]}
     >
-      <ServerText html={lines[turn % lines.length]} style={[textStyle, centerAlign && styles.centred]} />
+      <ServerText
+        html={lines[turn % lines.length]}
+        numberOfLines={numberOfLines}
+        style={[textStyle, centerAlign && styles.centred]}
+      />
     </Animated.View>
   );
 }
@@ -106,6 +118,7 @@ export const SocialBanner = memo(function SocialBanner({
   centerAlign = false,
   containerStyle,
   textStyle,
+  numberOfLines,
 }: SocialBannerProps) {
   const styles = SocialBannerStyles(usePalette());
   const dispatch = useAppDispatch();
@@ -128,6 +141,7 @@ export const SocialBanner = memo(function SocialBanner({
           flipDuration={flipDuration}
           flipTimer={flipTimer}
           centerAlign={centerAlign}
+          numberOfLines={numberOfLines}
         />
       )}
       {type === 'crawl' && <Crawl lines={lines} textStyle={text} />}

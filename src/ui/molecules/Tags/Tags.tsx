@@ -45,6 +45,7 @@ export function Tags({
       <View style={isFading && styles.gone}>
         {typeof tag === 'string' ? (
           <Text
+            allowFontScaling={false}
             numberOfLines={1}
             style={[styles.text, removebackground && styles.largerText, isNarrowLight && styles.textOnLight]}
           >

@@ -195,7 +195,7 @@ export function HeroCarousel({
           carouselHeight={verticalScroll ? height : undefined}
         />
         {!hideProgressBar && socialBannerProps && (
-          <SocialBanner productId={productId} {...socialBannerProps} />
+          <SocialBanner centerAlign productId={productId} {...socialBannerProps} />
         )}
       </View>
       {fromPDP && productId && <LookEntry productId={productId} onOpen={onOpenShopTheLook} />}

@@ -32,17 +32,27 @@ export function Count({ label, labelVariant, left, day, variant, style }: CountP
       accessibilityLabel={`${label} ${day || toSpokenTime(left)}`}
       style={styles.row}
     >
-      <Text variant={labelVariant} numberOfLines={1} style={[style, !!label && styles.label]}>
+      <Text
+        allowFontScaling={false}
+        variant={labelVariant}
+        numberOfLines={1}
+        style={[style, !!label && styles.label]}
+      >
         {label}
       </Text>
       {day ? (
-        <Text variant={variant} numberOfLines={1} style={style}>
+        <Text allowFontScaling={false} variant={variant} numberOfLines={1} style={style}>
           {day}
         </Text>
       ) : (
         cells.map((cell, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: cells are identified by position
-          <Text key={index} variant={variant} style={[style, cell !== ':' && styles.digits]}>
+          <Text
+            // biome-ignore lint/suspicious/noArrayIndexKey: cells are identified by position
+            key={index}
+            allowFontScaling={false}
+            variant={variant}
+            style={[style, cell !== ':' && styles.digits]}
+          >
             {cell}
           </Text>
         ))

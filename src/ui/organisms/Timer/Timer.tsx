@@ -114,7 +114,7 @@ export function Timer(props: TimerProps) {
           />
         )}
         {typeof tag === 'string' ? (
-          <Text variant={variant} numberOfLines={1} style={text}>
+          <Text allowFontScaling={false} variant={variant} numberOfLines={1} style={text}>
             {tag}
           </Text>
         ) : (

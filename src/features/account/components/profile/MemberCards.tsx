@@ -41,10 +41,10 @@ export function MemberCards({
         <Touchable key={text} accessibilityLabel={`${title}, ${text}`} onPress={onPress} style={styles.card}>
           <SvgIcon name={icon} />
           <View>
-            <Text variant="textBold16" style={styles.white}>
+            <Text isTight variant="textBold16" style={styles.white}>
               {title}
             </Text>
-            <Text variant="textLight12" style={styles.white}>
+            <Text isTight variant="textLight12" style={styles.white}>
               {text}
             </Text>
           </View>

@@ -91,12 +91,12 @@ export const PLPHeader = memo(function PLPHeader({
       )}
       {isPartialSearch && query && (
         <View style={styles.notice}>
-          <Text variant="textRegular12" numberOfLines={1} style={styles.noticeText}>
+          <Text isTight variant="textRegular12" numberOfLines={1} style={styles.noticeText}>
             No matching styles for {query.keyword}
           </Text>
-          <Text variant="textRegular12" numberOfLines={1} style={styles.noticeText}>
+          <Text isTight variant="textRegular12" numberOfLines={1} style={styles.noticeText}>
             Showing results for{' '}
-            <Text variant="textRegular12" style={styles.meantWord}>
+            <Text isTight variant="textRegular12" style={styles.meantWord}>
               {query.modified_keyword}
             </Text>{' '}
             instead

@@ -37,7 +37,7 @@ function ProductPage({
     <View style={styles.page}>
       <Image uri={uri} width={s(36)} height={s(36)} resizeMode="cover" isProduct />
       <View style={styles.details}>
-        <Text variant="textRegular13" numberOfLines={1} style={styles.title}>
+        <Text isTight variant="textRegular13" numberOfLines={1} style={styles.title}>
           {product_title}
         </Text>
         <StarRating
@@ -82,7 +82,7 @@ function Card({ products, onClose }: { products: Product[]; onClose: () => void 
 
   return (
     <View style={styles.card}>
-      <Text variant="h5" accessibilityRole="header" style={styles.heading}>
+      <Text isTight variant="h5" accessibilityRole="header" style={styles.heading}>
         {stringConstants.reviewLastPurchase}
       </Text>
       <View style={styles.row}>

@@ -60,6 +60,7 @@ function TopSearchTicker({ color }: { color: string }) {
       data={lines}
       flipDuration={500}
       flipTimer={2000}
+      numberOfLines={1}
       containerStyle={styles.ticker}
       textStyle={textStyle}
     />
