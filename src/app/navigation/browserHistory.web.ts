@@ -20,7 +20,7 @@ let actions: string[] = [];
 
 const closingActions = /^(GO_BACK|POP.*|REPLACE|RESET|JUMP_TO)$/;
 /** A payment or a registration that was closed must not come back. */
-const oneWayRoutes = mainStack
+const oneWayRoutes: string[] = mainStack
   .filter(({ gestureEnabled }) => gestureEnabled === false)
   .map(({ name }) => name);
 
@@ -70,8 +70,7 @@ function followState() {
   // What a step forward has closed can be returned to; what the app has closed cannot.
   const stays = ({ route }: Page) =>
     holds(state, route.key) ||
-    (!oneWayRoutes.includes(route.name as never) &&
-      !(isClosing && (isReset || holds(last?.state, route.key))));
+    (!oneWayRoutes.includes(route.name) && !(isClosing && (isReset || holds(last?.state, route.key))));
   let behind = pages.slice(0, front + 1).filter(stays);
 
   if (last && focused.some(({ key }) => key === last.route.key)) {
@@ -108,8 +107,10 @@ onBrowserMove((step) => {
   const page = pages[step];
   const state = navigationRef.getRootState() as NavigationState | undefined;
   if (!page || !state) return false;
-  const { key } = page.route;
-  navigationRef.resetRoot(holds(state, key) ? focus(state, key) : page.state);
+  const { key, name } = page.route;
+  const isOpen = holds(state, key);
+  if (!isOpen && oneWayRoutes.includes(name)) return false;
+  navigationRef.resetRoot(isOpen ? focus(state, key) : page.state);
   actions = [];
   // A screen can refuse to close.
   const isInFront = focusedRoutes(navigationRef.getRootState() as NavigationState).some(
