@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTimeout } from '#/core/hooks/useTimeout';
 import { getTabName, navigationRef } from '#/core/navigation';
 
 /** Longer than the pause between the taps of a double tap. */
@@ -31,10 +30,16 @@ function useShieldedScreens() {
 export function TapShield() {
   const [isUp, setUp] = useState(false);
   useShieldedScreens();
-  useTimeout(() => setUp(false), duration, isUp);
   useEffect(() => {
-    raise = () => setUp(true);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    // Each call starts the time anew, also one that comes as it runs out.
+    raise = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => setUp(false), duration);
+      setUp(true);
+    };
     return () => {
+      clearTimeout(timer);
       raise = () => {};
     };
   }, []);
