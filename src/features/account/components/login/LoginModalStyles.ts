@@ -43,4 +43,5 @@ export const loginModalPageStyles = paletteStyles((palette) => ({
   resend: { gap: vs(10), minHeight: 44, justifyContent: 'center' },
   resendButtons: { flexDirection: 'row', gap: s(8), paddingHorizontal: s(16) },
   resendButton: { flex: 1, marginHorizontal: 0, paddingHorizontal: 0 },
+  unavailable: { opacity: 0.4 },
 }));

@@ -72,7 +72,7 @@ export function VerifyOTP({ onUnknownNumber }: { onUnknownNumber: () => void }) 
       // The boxes take no new code until the one that is being checked has its verdict.
       disabled={isVerifying}
       onPress={() => resend(action)}
-      style={styles.resendButton}
+      style={[styles.resendButton, isVerifying && styles.unavailable]}
     />
   );
 

@@ -31,7 +31,8 @@ export function DeleteModal({ showModal, closeModal }: SheetProps) {
         'You are still logged in. Please check your connection and try again.';
       showAlert('Could not delete your account', reason);
     }
-    if (outcome.status !== 'success') return;
+    // A press on the reopened page has the outcome of the first, which has ended the session by now.
+    if (outcome.status !== 'success' || !getState().global.userId) return;
     closeModal();
     dispatch(endSession('deleted'));
     navigate(navigationRoutes.Home);
