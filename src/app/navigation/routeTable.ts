@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { RouteName } from '#/core/navigation';
-import { navigationRoutes as routes } from '#/core/vocabulary';
+import { navigationRoutes as routes, stringConstants as texts } from '#/core/vocabulary';
 import { openScreen } from './openScreen';
 import type { ScreenName } from './screens';
 
@@ -10,6 +10,8 @@ export type RouteEntry = {
   screen: () => ComponentType;
   /** The stack renders its header above the screen. */
   headerVisible?: boolean;
+  /** The header's title. A screen whose title depends on what it shows calls `useTitle` instead. */
+  title?: string;
   /** The header shows the search icon. */
   headerRight?: boolean;
   gestureEnabled?: boolean;
@@ -23,8 +25,8 @@ const route = (name: RouteName, screen: ScreenName, options: Options = {}): Rout
   ...options,
 });
 
-const header = { headerVisible: true };
-const plainHeader = { headerVisible: true, headerRight: false };
+/** The stack's header, without the search icon. */
+const header = (title?: string) => ({ headerVisible: true, headerRight: false, title });
 const noBackGesture = { gestureEnabled: false };
 
 // Screens registered in several stacks, so that they open inside the current tab.
@@ -35,8 +37,8 @@ const WishListScreen = route(routes.WishListScreen, 'WishList');
 const Orders = route(routes.Orders, 'Orders');
 const OrderDetails = route(routes.OrderDetails, 'OrderDetails');
 const StoreOrderWebView = route(routes.StoreOrderWebView, 'StoreOrderWebView');
-const Reviews = route(routes.reviews, 'Reviews', header);
-const ReviewImages = route(routes.reviewImages, 'ReviewImages', header);
+const Reviews = route(routes.reviews, 'Reviews', header());
+const ReviewImages = route(routes.reviewImages, 'ReviewImages', header());
 /** Renders its own header, so that the review sheet's backdrop covers it. */
 const UGC = route(routes.UGC, 'UGC');
 const Discover = route(routes.Discover, 'Discover');
@@ -47,7 +49,7 @@ const WTW = route(routes.WTW, 'WTW');
 const SearchEntryPage = route(routes.SearchEntryPage, 'SearchEntryPage');
 const PLPSearch = route(routes.PLPSearch, 'PLPSearch');
 const SaleHome = route(routes.SaleHome, 'SaleHome');
-const StreaksInfo = route(routes.StreaksInfo, 'StreaksInfo', header);
+const StreaksInfo = route(routes.StreaksInfo, 'StreaksInfo', header());
 
 export const creatorsProgramStack: RouteEntry[] = [
   route(routes.CreatorsLandingPage, 'CreatorsLandingPage'),
@@ -67,10 +69,10 @@ export const creatorsProgramStack: RouteEntry[] = [
 
 export const giftCardStack: RouteEntry[] = [
   route(routes.GiftCardLandingPage, 'GiftCardLandingPage'),
-  route(routes.GiftCardPastPurchasesPage, 'GiftCardPastPurchasesPage', plainHeader),
+  route(routes.GiftCardPastPurchasesPage, 'GiftCardPastPurchasesPage', header('Past Purchases')),
   route(routes.GiftCardDetailsPage, 'GiftCardDetailPage'),
-  route(routes.GiftCardTnCPage, 'GiftCardTnCPage', plainHeader),
-  route(routes.GiftCardFaqsPage, 'GiftCardFaqsPage', plainHeader),
+  route(routes.GiftCardTnCPage, 'GiftCardTnCPage', header('About Gift Cards')),
+  route(routes.GiftCardFaqsPage, 'GiftCardFaqsPage', header('FAQs')),
   route(routes.GiftCardRedeem, 'GiftCardRedeem'),
   route(routes.GiftCardBuyPage, 'GiftCardBuyPage'),
   route(routes.GiftCardPaymentPage, 'GiftCardPayment'),
@@ -81,26 +83,26 @@ export const giftCardStack: RouteEntry[] = [
 /** Every screen of the root stack that covers the tab bar. */
 export const mainStack: RouteEntry[] = [
   route(routes.CameraScreen, 'CameraScreen'),
-  route(routes.ComingSoon, 'ComingSoon', plainHeader),
+  route(routes.ComingSoon, 'ComingSoon', header()),
   PDP,
   CartScreen,
   FreeGiftPLP,
-  route(routes.EditAddress, 'EditAddress', header),
+  route(routes.EditAddress, 'EditAddress', header()),
   route(routes.NewAddressPage, 'NewAddressPage'),
   WishListScreen,
-  route(routes.SavedAddress, 'SavedAddress', header),
-  route(routes.ModifyAddress, 'ModifyAddress', header),
+  route(routes.SavedAddress, 'SavedAddress', header(texts.savedAddress)),
+  route(routes.ModifyAddress, 'ModifyAddress', header()),
   route(routes.CouponsScreen, 'Coupons'),
   route(routes.CouponPLP, 'PLP'),
-  route(routes.Register, 'Register', { ...header, ...noBackGesture }),
+  route(routes.Register, 'Register', { ...header(texts.register), ...noBackGesture }),
   route(routes.Payment, 'Payment'),
   route(routes.PaymentPending, 'PaymentPending', noBackGesture),
   route(routes.ThankYou, 'ThankYou', noBackGesture),
   route(routes.UpdateProfile, 'UpdateProfile'),
   route(routes.Settings, 'Settings'),
-  route(routes.XFAQs, 'XFAQs', header),
-  route(routes.XTermsConditions, 'XTermsConditions', header),
-  route(routes.ContactUs, 'ContactUs', header),
+  route(routes.XFAQs, 'XFAQs', header('FAQs')),
+  route(routes.XTermsConditions, 'XTermsConditions', header()),
+  route(routes.ContactUs, 'ContactUs', header(texts.CustomerSupport)),
   Orders,
   OrderDetails,
   StoreOrderWebView,
@@ -108,12 +110,12 @@ export const mainStack: RouteEntry[] = [
   route(routes.storeLocator, 'StoreLocator'),
   Reviews,
   ReviewImages,
-  route(routes.PrivacyPolicy, 'PrivacyPolicy', header),
+  route(routes.PrivacyPolicy, 'PrivacyPolicy', header('PRIVACY POLICY')),
   route(routes.XCoins, 'QueltoXHistory'),
   route(routes.XPerks, 'QueltoXPerks'),
   route(routes.Refunds, 'Refunds'),
   route(routes.Nps, 'Nps'),
-  route(routes.ReturnAndExchange, 'ReturnAndExchange', header),
+  route(routes.ReturnAndExchange, 'ReturnAndExchange', header('RETURN & EXCHANGE POLICY')),
   UGC,
   route(routes.WebViewScreenChatBot, 'WebViewScreenChatBot'),
   route(routes.Shipping, 'ShippingPage'),

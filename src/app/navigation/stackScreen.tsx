@@ -1,16 +1,13 @@
 import { NavHeader } from '#/ui/molecules/NavHeader/NavHeader';
 import type { RouteEntry } from './routeTable';
 
-/** Default headers for screens that set `headerVisible` and have no titled header. */
-const headers = {
-  withSearch: () => <NavHeader />,
-  plain: () => <NavHeader headerRight={false} />,
-};
+type HeaderProps = { options: { title?: string } };
 
 /** Screen props shared by the native and web stacks. */
 export const stackScreen = ({
   name,
   screen,
+  title,
   headerVisible = false,
   headerRight = true,
   gestureEnabled,
@@ -18,8 +15,9 @@ export const stackScreen = ({
   name,
   getComponent: screen,
   options: {
+    title,
     headerShown: headerVisible,
-    header: headerRight ? headers.withSearch : headers.plain,
+    header: ({ options }: HeaderProps) => <NavHeader headerTitle={options.title} headerRight={headerRight} />,
     gestureEnabled,
   },
 });

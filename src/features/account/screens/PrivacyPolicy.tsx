@@ -4,14 +4,12 @@ import { usePalette } from '#/core/store';
 import { cyberCrimeUrl, webOrigin } from '#/net/settings';
 import { openAddress } from '#/platform/openAddress';
 import { Text } from '#/ui';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { privacyText } from '../privacyText';
 import { AccountPageStyles } from './AccountPageStyles';
 
 export function PrivacyPolicy() {
   const styles = AccountPageStyles(usePalette());
   const { scope, policy, fraud, consent, sections } = privacyText;
-  useTitledHeader('PRIVACY POLICY');
 
   const heading = (title: string) => (
     <Text variant="textBold14" accessibilityRole="header" style={styles.heading}>

@@ -1,7 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { Text } from '#/ui';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { LandingPlaceholder } from '../components/LandingPlaceholder';
 import { NumberedLine } from '../components/NumberedLine';
 import { selectReturnPolicyList } from '../profileSlice';
@@ -14,7 +13,6 @@ const numbered = (lines: string[]) =>
 export function ReturnAndExchange() {
   const styles = AccountPageStyles(usePalette());
   const { general, queltox_members: forMembers } = useAppSelector(selectReturnPolicyList);
-  useTitledHeader('RETURN & EXCHANGE POLICY');
 
   if (!general.length && !forMembers.length) {
     return (

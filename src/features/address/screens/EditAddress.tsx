@@ -5,7 +5,7 @@ import { useAppSelector, usePalette } from '#/core/store';
 import { stringConstants as texts } from '#/core/vocabulary';
 import { CheckoutProgressBar } from '#/features/checkout/components/CheckoutProgressBar';
 import { Text, Touchable } from '#/ui';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
+import { useTitle } from '#/ui/hooks/useTitle';
 import { type AddressField, fieldError } from '../addressRules';
 import { AddressInput, DefaultChoice, SaveButton } from '../components/AddressFields';
 import { logSavePress } from '../saveOutcome';
@@ -20,7 +20,7 @@ export function EditAddress() {
   const styles = editAddressPageStyles(palette);
   const params = getRouteParams<'EditAddress'>().params ?? {};
   const title = params.savedAddress ? texts.editAddress : texts.checkout;
-  useTitledHeader(params.addAddress ? texts.addAddress : title);
+  useTitle(params.addAddress ? texts.addAddress : title);
   const isFirstOrder = useAppSelector((state) => state.login.setRegistered);
   const form = usePincodeForm(params);
   const { record } = form;

@@ -7,7 +7,6 @@ import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { CheckoutButton } from '#/features/checkout/components/CheckoutButton';
 import { CheckoutProgressBar } from '#/features/checkout/components/CheckoutProgressBar';
 import { LoadFailed, SvgIcon, Text, Touchable } from '#/ui';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { AddressCard, AddressSections } from '../components/AddressCard';
 import { fetchSavedAddressList } from '../savedAddressSlice';
 import { useAddressStep } from '../useAddressStep';
@@ -26,7 +25,6 @@ export function SavedAddress() {
 
   const load = () => void dispatch(fetchSavedAddressList({ jwtToken }));
   onScreenFocus(load);
-  useTitledHeader(stringConstants.savedAddress);
   useEffect(() => {
     addFirebaseScreen(screenName.Address_Select);
   }, []);

@@ -1,14 +1,12 @@
 import { useAppSelector, usePalette } from '#/core/store';
 import { fetchQueltoXFAQs } from '#/features/account/profileSlice';
 import { CollapsibleGroup, Text } from '#/ui';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { TextPage } from '../components/TextPage';
 import { TextPageStyles } from '../components/TextPageStyles';
 
 export function XFAQs() {
   const styles = TextPageStyles(usePalette());
   const faqs = useAppSelector((state) => state.profileLanding.queltoXFAQsData);
-  useTitledHeader('FAQs');
   return (
     <TextPage subject="the FAQs" isMissing={!faqs.length} request={fetchQueltoXFAQs}>
       <CollapsibleGroup

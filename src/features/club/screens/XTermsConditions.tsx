@@ -2,14 +2,14 @@ import { ScrollView, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { fetchQueltoXTermsConditions } from '#/features/account/profileSlice';
 import { Text } from '#/ui';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
+import { useTitle } from '#/ui/hooks/useTitle';
 import { TextPage } from '../components/TextPage';
 import { TextPageStyles } from '../components/TextPageStyles';
 
 export function XTermsConditions() {
   const styles = TextPageStyles(usePalette());
   const terms = useAppSelector((state) => state.profileLanding.queltoXTermsConditionsData);
-  useTitledHeader(terms.title);
+  useTitle(terms.title);
   return (
     <TextPage subject="the terms" isMissing={!terms.sections.length} request={fetchQueltoXTermsConditions}>
       <ScrollView contentContainerStyle={styles.sections}>

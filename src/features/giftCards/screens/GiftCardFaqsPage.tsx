@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { useLoadOnOpen } from '#/core/hooks/useLoadOnOpen';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { CollapsibleGroup, ServerText } from '#/ui';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { GiftCardTnCStyles } from '../components/GiftCardTnCStyles';
 import { LoadPlaceholder } from '../components/LoadPlaceholder';
 import { giftCardApi } from '../giftCardApi';
@@ -15,7 +14,6 @@ export function GiftCardFaqsPage() {
   const load = useLoadOnOpen(!faqs.length, async () =>
     dispatch(setGiftCardFaqs(await giftCardApi.fetchGiftCardFaqs())),
   );
-  useTitledHeader('FAQs');
 
   return (
     <View style={styles.screen}>

@@ -6,7 +6,6 @@ import { vs } from '#/core/theme';
 import { formatDateDDMMYY } from '#/core/utils/dates';
 import { navigationRoutes } from '#/core/vocabulary';
 import { ImageCard, Text, Touchable } from '#/ui';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { LoadPlaceholder } from '../components/LoadPlaceholder';
 import { fetchGiftCardPastPurchases } from '../giftCardSlice';
 import { giftCardStyles } from '../giftCardTables';
@@ -44,7 +43,6 @@ export function GiftCardPastPurchasesPage() {
   const cards = useAppSelector((state) => state.giftCard.giftCardPastPurchases);
   const status = useAppSelector((state) => state.giftCard.pastPurchasesPaging.status);
   const loadMore = () => dispatch(fetchGiftCardPastPurchases({ restart: false }));
-  useTitledHeader('Past Purchases');
   useEffect(() => {
     if (isSignedIn) dispatch(fetchGiftCardPastPurchases({ restart: true }));
   }, [dispatch, isSignedIn]);

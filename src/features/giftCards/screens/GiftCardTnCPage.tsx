@@ -1,12 +1,10 @@
 import { ScrollView } from 'react-native';
 import { usePalette } from '#/core/store';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { GiftCardTerms } from '../components/GiftCardTerms';
 import { GiftCardTnCStyles } from '../components/GiftCardTnCStyles';
 
 export function GiftCardTnCPage() {
   const styles = GiftCardTnCStyles(usePalette());
-  useTitledHeader('About Gift Cards');
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.page}>
       <GiftCardTerms />

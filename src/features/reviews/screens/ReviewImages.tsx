@@ -5,7 +5,7 @@ import { usePalette } from '#/core/store';
 import { withQuality } from '#/core/utils/pictures';
 import { ErrorScreen, errorScreenTypes, Image, LoadFailed, Touchable } from '#/indexes/browsingComponents';
 import { getRouteParams, s, screenWidth, stringConstants, vs } from '#/indexes/utils';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
+import { useTitle } from '#/ui/hooks/useTitle';
 import { Feed } from '#/ui/organisms/Feed/Feed';
 import { FeedRows } from '#/ui/organisms/Feed/FeedRows';
 import { PhotoViewer } from '../components/PhotoViewer';
@@ -31,7 +31,7 @@ export function ReviewImages() {
   const palette = usePalette();
   const styles = reviewImagesPageStyles(palette);
   const { params = noRoute } = getRouteParams<'ReviewImages'>();
-  useTitledHeader(params.selectedReview === 'style' ? styleReviewImages : categoryReviewsImages);
+  useTitle(params.selectedReview === 'style' ? styleReviewImages : categoryReviewsImages);
   const { record, fetchMoreImages, handleLike } = useReviews(params);
   const { images, imagesProgress } = record;
   const isEmpty = !imagesProgress.page;

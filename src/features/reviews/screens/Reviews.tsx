@@ -1,5 +1,5 @@
 import { getRouteParams, stringConstants } from '#/indexes/utils';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
+import { useTitle } from '#/ui/hooks/useTitle';
 import { Reviews as AllReviews } from '../components/Reviews';
 import { noRoute } from '../useReviews';
 
@@ -8,7 +8,7 @@ const { styleReviews, categoryReviews } = stringConstants;
 export function Reviews() {
   const { params = noRoute } = getRouteParams<'Reviews'>();
   const { selectedReview, selectedProductId, selectedProductType, productDetails } = params;
-  useTitledHeader(selectedReview === 'style' ? styleReviews : categoryReviews);
+  useTitle(selectedReview === 'style' ? styleReviews : categoryReviews);
   return (
     <AllReviews
       inPDPReview={selectedReview}

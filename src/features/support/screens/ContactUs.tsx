@@ -3,12 +3,11 @@ import { ScrollView, View } from 'react-native';
 import { navigate } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
-import { navigationRoutes as routes, stringConstants, svgIconsName } from '#/core/vocabulary';
+import { navigationRoutes as routes, svgIconsName } from '#/core/vocabulary';
 import { WeatherNoticeStrip } from '#/features/orders/components/WeatherNoticeStrip';
 import { logFailure } from '#/net';
 import { webOrigin } from '#/net/settings';
 import { Chips, CollapsibleGroup, LoadFailed, Shimmer, SvgIcon, Text, Touchable } from '#/ui';
-import { useTitledHeader } from '#/ui/hooks/useTitledHeader';
 import { ContactUsStyles } from '../components/ContactUsStyles';
 import { EnhancedFAQItem } from '../components/EnhancedFAQItem';
 import { faqApi } from '../faqApi';
@@ -80,7 +79,6 @@ function Card({ title, description, onPress, children }: CardProps) {
 export function ContactUs() {
   const styles = ContactUsStyles(usePalette());
   const [faq, setFaq] = useState<SupportFaq | 'loading' | 'failed'>('loading');
-  useTitledHeader(stringConstants.CustomerSupport);
 
   const load = useCallback(() => {
     setFaq('loading');
