@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
@@ -57,6 +58,9 @@ export function YMALShimmer({ rows = 3 }: { rows?: number }) {
 
 export function CartShimmers() {
   const styles = cartStyles(usePalette());
+  // Left out of the first frame, so that the tap that opens the bag is answered sooner.
+  const isMounted = useDeferredValue(true, false);
+  if (!isMounted) return null;
   return (
     <View accessible role="progressbar" accessibilityLabel="Loading your bag">
       <CartItemShimmers />

@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from 'react';
+import { memo, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { getRouteParams } from '#/core/navigation';
@@ -73,31 +73,34 @@ const CartWidgets = memo(function CartWidgets() {
     }, 500);
   }
 
-  /** In display order. */
-  const widgets = {
-    freeGift: <FreeGift openSizeSheet={() => setAddSource('freeGift')} />,
-    joinX: <JoinClub />,
-    CartCard: <CartLines quantitySheet={quantitySheet} />,
-    Coupon: (
-      <>
-        <CartCouponCard />
-        <CartWalletCard />
-        <CartCoinsCard />
-      </>
-    ),
-    LuckySize: <LuckySize onPressAddToCart={() => setAddSource('luckySize')} />,
-    AddOns: <AddOns onPressAddToCart={() => setAddSource('addOns')} />,
-    GiftWrap: <GiftWrap />,
-    Price: <DetailPriceView giftWrapPrice={giftWrapPrice} />,
-    YouMayAlsoLikeHeader: (
-      <Text variant="h2" uppercase accessibilityRole="header" style={styles.heading}>
-        You may also like
-      </Text>
-    ),
-    YouMayAlsoLikeChips: <RecommendationChips />,
-    YouMayAlsoLike: <Recommendations onPressAddToCart={() => setAddSource('ymal')} />,
-  };
-  const entries = Object.entries(widgets);
+  /** In display order. Kept, so that opening a sheet or pinning another row does not re-render the bag. */
+  const entries = useMemo(
+    () =>
+      Object.entries({
+        freeGift: <FreeGift openSizeSheet={() => setAddSource('freeGift')} />,
+        joinX: <JoinClub />,
+        CartCard: <CartLines quantitySheet={quantitySheet} />,
+        Coupon: (
+          <>
+            <CartCouponCard />
+            <CartWalletCard />
+            <CartCoinsCard />
+          </>
+        ),
+        LuckySize: <LuckySize onPressAddToCart={() => setAddSource('luckySize')} />,
+        AddOns: <AddOns onPressAddToCart={() => setAddSource('addOns')} />,
+        GiftWrap: <GiftWrap />,
+        Price: <DetailPriceView giftWrapPrice={giftWrapPrice} />,
+        YouMayAlsoLikeHeader: (
+          <Text variant="h2" uppercase accessibilityRole="header" style={styles.heading}>
+            You may also like
+          </Text>
+        ),
+        YouMayAlsoLikeChips: <RecommendationChips />,
+        YouMayAlsoLike: <Recommendations onPressAddToCart={() => setAddSource('ymal')} />,
+      }),
+    [giftWrapPrice, styles],
+  );
   const pinned = entries.findIndex(
     ([name]) => name === (hasLuckySizes ? 'YouMayAlsoLikeChips' : 'YouMayAlsoLikeHeader'),
   );
