@@ -1,5 +1,6 @@
 import { getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
 import { Linking } from 'react-native';
+import { setAppState } from '#/ui/testing';
 import { openAddress } from './openAddress';
 import { findPosition } from './position';
 import { clearCredentials, readCredentials, writeCredentials } from './secureStore';
@@ -58,5 +59,15 @@ test('uses a fresh cached position, otherwise requests one, with a timeout', asy
   const late = expect(findPosition()).rejects.toThrow('in time');
   await jest.advanceTimersByTimeAsync(15_000);
   await late;
+
+  // Android may ask to switch location on, and the shopper may take longer to answer.
+  let answer = (_: never) => {};
+  jest.mocked(getCurrentPositionAsync).mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const found = findPosition();
+  setAppState('background');
+  await jest.advanceTimersByTimeAsync(20_000);
+  setAppState('active');
+  answer(at(20));
+  expect(await found).toEqual({ lat: 20, lon: 72.8 });
   jest.useRealTimers();
 });

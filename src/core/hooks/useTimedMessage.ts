@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { afterShown } from '#/core/utils/clock';
+import { afterShown } from '#/platform/afterShown';
 
 const messageTime = 3000;
 

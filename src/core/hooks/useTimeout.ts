@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { afterShown } from '#/core/utils/clock';
+import { afterShown } from '#/platform/afterShown';
 import { useLatest } from './useLatest';
 
 /** Calls `callback` once, `delay` ms after mount or after `isActive` turns true. Cancelled on unmount or when it turns false. */

@@ -2,8 +2,8 @@ import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useAppSelector, usePalette } from '#/core/store';
-import { afterShown } from '#/core/utils/clock';
 import type { ProductSummary } from '#/features/listing/types';
+import { afterShown } from '#/platform/afterShown';
 import { ProductList, type ProductListProps, Shimmer } from '#/ui';
 import { AddOnsHeight, AddOnsStyles, AddOnsWidth } from './AddOnsStyles';
 

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import type { TextVariant } from '#/core/theme';
-import { afterShown } from '#/core/utils/clock';
 import { Confetti } from '#/features/account/components/profile/Confetti';
+import { afterShown } from '#/platform/afterShown';
 import { FullScreen, Text, Touchable } from '#/ui';
 import { CartCouponCardStyles } from './CartCouponCardStyles';
 

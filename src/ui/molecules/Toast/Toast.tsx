@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useAppSelector, usePalette } from '#/core/store';
-import { afterShown } from '#/core/utils/clock';
+import { afterShown } from '#/platform/afterShown';
 import { Text } from '#/ui/atoms/Text/Text';
 import { ToastStyles } from './ToastStyles';
 

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
+import { afterShown } from '#/platform/afterShown';
 import { CaptchaFrame } from './CaptchaFrame';
 import { loginModalPageStyles } from './LoginModalStyles';
 
@@ -31,11 +32,10 @@ export function CaptchaWebView({ endpoint, ref }: { endpoint: string; ref: Ref<C
 
   useEffect(() => {
     if (!call) return;
-    const timer = setTimeout(() => {
+    return afterShown(timeout, () => {
       call.resolve('');
       setCall(undefined);
-    }, timeout);
-    return () => clearTimeout(timer);
+    });
   }, [call]);
 
   if (!call) return null;
