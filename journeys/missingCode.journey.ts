@@ -31,19 +31,29 @@ journey(
 );
 
 journey(
-  'A retry loads the new version of the app when the files of the old one are gone',
+  'A retry reloads the page when nothing else brings the code',
   async ({ page, backend }) => {
-    // The new page names other files, which hold the same code here.
+    const retry = async () => {
+      await page.getByRole('tab', { name: 'Profile' }).click();
+      await failure(page).waitFor();
+      const reload = page.waitForEvent('load');
+      await button(page, 'Try again').click();
+      await reload;
+    };
+    // Something else has arrived under the file's name.
+    await page.route(/LoginModal/, (request) =>
+      request.fulfill({ contentType: 'text/javascript', body: '' }),
+    );
+    await retry();
+
+    // The files of an old version are gone. The new page names other files, which hold the same code here.
+    await page.unroute(/LoginModal/);
     await page.route(`${backend.url}/`, async (request) => {
       const response = await request.fetch();
       await request.fulfill({ response, body: (await response.text()).replaceAll('.js"', '.js?new"') });
     });
     await page.route(/LoginModal/, (request) => request.fulfill({ status: 404 }));
-    await page.getByRole('tab', { name: 'Profile' }).click();
-    await failure(page).waitFor();
-    const reload = page.waitForEvent('load');
-    await button(page, 'Try again').click();
-    await reload;
+    await retry();
   },
   { mayComplain: /404/ },
 );

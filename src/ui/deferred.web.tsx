@@ -18,14 +18,18 @@ export function Placeholder({ onRetry }: PlaceholderProps) {
   );
 }
 
-/** A new version replaces the files of the old one, which an open page may still ask for. */
-async function isOutdated() {
+/**
+ * Whether only a reload can help: a new version has replaced the files that this page asks for, or something else has
+ * arrived under their name. The browser would not ask again for a file that has arrived.
+ */
+async function needsReload(error: unknown) {
   const scripts = Array.from(document.body.querySelectorAll('script[src]'), (each) =>
     each.getAttribute('src'),
   );
   const response = await fetch(location.pathname, { cache: 'no-store' });
   const page = await response.text();
-  return response.ok && scripts.some((script) => script && !page.includes(`"${script}"`));
+  const hasArrived = !(error instanceof Error && error.name === 'AsyncRequireError');
+  return response.ok && (hasArrived || scripts.some((script) => script && !page.includes(`"${script}"`)));
 }
 
 /**
@@ -50,7 +54,7 @@ export function deferred<Props extends object>(
         })
         .catch(async (error) => {
           logFailure('download', error);
-          if (tries && (await isOutdated().catch(() => false))) location.reload();
+          if (tries && (await needsReload(error).catch(() => false))) location.reload();
         })
         .finally(() => setEnded(tries + 1));
     }, [tries]);

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { useOnReturn } from '#/core/hooks/useOnReturn';
 import { goBack } from '#/core/navigation';
 import { ErrorScreen, errorScreenTypes } from '#/ui';
 import { deferred, Placeholder } from '#/ui/deferred.web';
@@ -39,12 +40,15 @@ async function fetchScreen(name: ScreenName) {
   return (loaded[name] as Screen)();
 }
 
-const Waiting = ({ onRetry }: { onRetry?: () => void }) =>
-  onRetry ? (
+function Waiting({ onRetry }: { onRetry?: () => void }) {
+  // The screen of a tab stays mounted after its failure.
+  useOnReturn(() => onRetry?.());
+  return onRetry ? (
     <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={onRetry} onClose={goBack} />
   ) : (
     <Placeholder />
   );
+}
 const Nothing = () => null;
 
 const opened: Partial<Record<ScreenName, ComponentType>> = {};
