@@ -3,6 +3,7 @@ import { shallowEqual } from 'react-redux';
 import { type RootState, useAppSelector, useAppStore } from '#/core/store';
 import { followClock } from '#/core/utils/clock';
 import { indianOffset, minute } from '#/core/utils/timeUnits';
+import { recheckCoupon } from '#/features/coupons/recheckCoupon';
 import { saleOpening } from '#/features/sale/useSale';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { priceRulesChanged } from './cartSlice';
@@ -27,8 +28,9 @@ const isStillAnnounced = ({ wtw }: RootState) =>
   );
 
 /**
- * Re-prices the bag on every screen when one of these moments passes, and asks for the offer that holds from then on. If
- * the response is still the old one, or a payment is running, it asks once more a minute later. Mounted once, in `Root`.
+ * Re-prices the bag on every screen when one of these moments passes, and asks for the offer that holds from then on and
+ * whether the coupon still applies. If the offer is still the old one, or a payment is running, it asks once more a minute
+ * later; the coupon is always checked twice, since the phone's clock may be ahead. Mounted once, in `Root`.
  */
 export function usePriceClock() {
   const store = useAppStore();
@@ -45,6 +47,7 @@ export function usePriceClock() {
       if (hasPassed || now >= again) {
         const { isPaying } = getState().newOrder;
         if (!isPaying && (hasPassed || isStillAnnounced(getState()))) dispatch(fetchLaunchingSoonOffer(true));
+        if (!isPaying) recheckCoupon(store);
         again = hasPassed || isPaying ? now + minute : Number.POSITIVE_INFINITY;
       }
       next = Math.min(...moments.filter((moment) => moment > now));

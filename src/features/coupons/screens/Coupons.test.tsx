@@ -1,7 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { getRouteName, goBack } from '#/core/navigation';
 import { mergeGuestBag } from '#/features/cart/cartSlice';
+import { selectCartTotals } from '#/features/cart/prices';
 import { chooseQuantity, grandTotal, newShopper, openScreen, press } from '#/features/cart/screens/testing';
+import { usePriceClock } from '#/features/cart/usePriceClock';
+import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
+import { inApp, setAppState } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 
 jest.mock('#/app/navigation/screens', () =>
@@ -14,6 +18,7 @@ jest.mock('#/app/navigation/screens', () =>
 const backend = testBackend();
 const tee599 = 749724302;
 const jeans2299 = 722312202;
+const saleJeans2495 = 776599101;
 const markedDown1999 = 783528202;
 const validatePath = 'POST /main/carts/validate_coupon/v4';
 
@@ -89,9 +94,26 @@ test.each([
   await grandTotal(2898 - saving);
 });
 
+test('a code for goods that go on sale is removed when the sale starts', async () => {
+  const store = await openCoupons(saleJeans2495);
+  act(() => void store.dispatch(fetchLaunchingSoonOffer()));
+  await waitFor(() => expect(store.getState().SaleHome.saleStartDate).toBeTruthy());
+  await submit('blues250');
+  await grandTotal(2245);
+  renderHook(usePriceClock, { wrapper: inApp(store) });
+  const { now } = Date;
+  const wait = backend.world.sale.start() - now();
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + wait);
+  setAppState('background');
+  setAppState('active');
+  await waitFor(() => expect(store.getState().coupon.appliedCoupon.code).toBe(''));
+  expect(selectCartTotals(store.getState()).grandTotal).toBe(1497);
+  clock.mockRestore();
+});
+
 test.each([
   ['an unknown code', 'nope', undefined, 'Please enter a valid coupon code'],
-  ['a code for other goods', 'blues250', undefined, 'There is no denim in your bag yet.'],
+  ['a code for other goods', 'blues250', undefined, 'There is no full-price denim in your bag yet.'],
   ['an outage', 'app10', 500, /^We could not check this code/],
   ['a code that saves nothing', 'odd', { body: { eligible: true } }, /^This code does not apply/],
 ])('%s is explained until the next keystroke', async (_case, code, fault, message) => {
