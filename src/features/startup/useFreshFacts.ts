@@ -13,7 +13,8 @@ function sharedFacts(state: RootState) {
   return [
     fetchLaunchingSoonOffer(true),
     fetchHomeStaticBanners(),
-    fetchCartItem({ jwtToken, refetch: state.cart.isBagLoaded }),
+    // A count alone would leave a bag that failed to load as it is.
+    fetchCartItem({ jwtToken, refetch: state.cart.isBagLoaded || state.cart.hasBagFailed }),
     ...(check ? [check] : []),
     ...(jwtToken
       ? [fetchWishListItem({ jwtToken }), fetchWalletBalance({ jwtToken, updateXBanner: true })]

@@ -1,5 +1,6 @@
 import { hide as hideSplash } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
+import { useOnReturn } from '#/core/hooks/useOnReturn';
 import { type TaskTools, useAppSelector, useAppStore } from '#/core/store';
 import { useLocationService } from '#/features/delivery/useLocationService';
 import { fetchHomeStaticBanners, setRefetchNP } from '#/features/home/homeSlice';
@@ -114,6 +115,8 @@ export function useSplashScreen() {
   useEffect(() => {
     if (isPlaceSought) attempt('saved address', getEDD(store));
   }, [store, isPlaceSought, addresses, defaultPinCode]);
+  // Repeats a check that failed, or was not possible behind another screen.
+  useOnReturn(() => void (isPlaceSought && attempt('saved address', getEDD(store))));
 
   return {
     /** The splash screen is still in front of the home screen. */

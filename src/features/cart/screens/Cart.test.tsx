@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { createStore } from '#/app/store';
 import { navigate } from '#/core/navigation';
+import { setAppState } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { setGiftWrapData } from '../cartSlice';
 import * as cardImage from '../components/CartCardImage';
@@ -90,10 +91,14 @@ test('coins apply in every bag screen, until a quantity changes', async () => {
   await screen.findByText('Pay via X coins');
 });
 
-test('a bag that failed to load offers a retry', async () => {
+test.each([
+  ['on request', () => press('Try again')],
+  ['when the app comes back to the front', () => setAppState('active')],
+])('a bag that failed to load is loaded %s', async (_, retry) => {
   backend.fail(`GET ${bagPath}`, { body: {}, times: 1 });
   await openAsShopper(shirt.product_variant_id);
-  await press('Try again');
+  await screen.findByText(/did not load/i);
+  await retry();
   await screen.findByText('QTY | 1');
 });
 
