@@ -9,7 +9,7 @@ import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { isUnserviceablePincode } from './checkoutApi';
-import { closePendingPage, replaceByPayment } from './checkoutNavigation';
+import { closePendingPage, replaceByPayment, returnToBag } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
 import {
   fetchInitiatePayment,
@@ -36,6 +36,12 @@ export function useCheckoutStart(fromScreen?: 'SavedAddress') {
     return undefined;
   });
 
+  /** A bag that was paid for on another device leaves nothing to check out: its own page says so. */
+  async function refreshBag() {
+    await refreshPurchase(store);
+    if (navigation.isFocused() && !getState().cart.cartProductList.length) returnToBag();
+  }
+
   function reportProblem(outcome: Outcome) {
     if (outcome.status === 'dropped') return;
     if (outcome.status === 'success') {
@@ -46,7 +52,7 @@ export function useCheckoutStart(fromScreen?: 'SavedAddress') {
       showAlert(stringConstants.CheckoutPinServicableError);
       if (!fromScreen) navigate(routes.SavedAddress);
     } else if (isRefusal(outcome.error)) {
-      refreshPurchase(store);
+      refreshBag();
       showAlert(checkoutTexts.notStarted, refusalMessage(outcome.error) ?? checkoutTexts.bagChanged);
     } else {
       showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
@@ -86,7 +92,7 @@ export function useCheckoutStart(fromScreen?: 'SavedAddress') {
     if (!initiation) return reportProblem(outcome);
     // The bag stays editable during the request.
     if (initiation.amount !== selectCartTotals(getState()).grandTotal) {
-      refreshPurchase(store);
+      refreshBag();
       return showAlert(checkoutTexts.notStarted, checkoutTexts.bagChanged);
     }
     if (fromScreen) replaceByPayment();

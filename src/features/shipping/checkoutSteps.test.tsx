@@ -82,7 +82,7 @@ async function openBag(variants: number[], wallet = 0) {
     const { grandTotal, walletDiscount } = selectCartTotals(store.getState());
     return [grandTotal, walletDiscount];
   };
-  return { store, amounts };
+  return { store, customer, amounts };
 }
 
 const arrive = (route: string) => waitFor(() => expect(getRouteName()).toBe(route));
@@ -179,6 +179,16 @@ describe('shipping page', () => {
     await pay();
     await screen.findByText('Remove out of stock products to checkout');
     expect(requests('initiate')).toEqual([]);
+  });
+
+  test('a bag that was emptied on another device leads back to its own page', async () => {
+    const { customer } = await openBag([linen]);
+    await pay();
+    await chosen(quickOption);
+    backend.world.bags.clear(customer.id);
+    await pay();
+    await alerted('We could not start your order');
+    await arrive('CartScreen');
   });
 });
 
