@@ -212,9 +212,10 @@ export function checkout(app: App, world: World) {
   app.post(
     '/main/checkout/simpl-token',
     { schema: { body: z.object({ amount: paise, phone, simpl_payload: maybe(text) }) } },
-    ({ body }): SimplTokenResponse => ({
-      data: { token: payLater.tokenFor(body.simpl_payload, body.phone, body.amount) },
-    }),
+    ({ body }): SimplTokenResponse => {
+      const { token, closedBecause } = payLater.tokenFor(body.simpl_payload, body.phone, body.amount);
+      return { data: { token, message: closedBecause, final: !!closedBecause } };
+    },
   );
 
   app.post(

@@ -61,7 +61,8 @@ export function createPayLater(clock: Clock, payments: Payments, saved: Saved) {
         ([id, session]) =>
           session?.approval === approval && session?.phone === phone && payments.find(id)?.amount === amount,
       );
-      return found?.[1]?.token ?? null;
+      const closedBecause = found && payments.find(found[0])?.closedBecause;
+      return { token: (!closedBecause && found?.[1]?.token) || null, closedBecause };
     },
 
     /** Why this token cannot pay the order; undefined if it can. */

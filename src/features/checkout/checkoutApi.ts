@@ -51,9 +51,13 @@ export const isUnserviceablePincode = (error: unknown) =>
   isAxiosError<InitiateRefusal>(error) &&
   error.response?.data?.code === 'unserviceable_pincode';
 
+/** The order can never be paid. The message, which may be empty, is for the shopper. */
+export class PaymentClosed extends Error {}
+
 export async function fetchSimplToken(request: SimplTokenRequest) {
-  const body = await post<SimplTokenResponse>(apiEndPoints.simplToken, request);
-  return orDefault(body?.data?.token, '');
+  const data = (await post<SimplTokenResponse>(apiEndPoints.simplToken, request))?.data;
+  if (data?.final === true) throw new PaymentClosed(orDefault(data.message, ''));
+  return orDefault(data?.token, '');
 }
 
 const readGroup = (group?: OrderGroup) =>

@@ -3,6 +3,7 @@ import { dispatchAndWait, type TaskTools } from '#/core/store';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { showAlert } from '#/platform/showAlert';
+import { PaymentClosed } from './checkoutApi';
 import { closePendingPage, isPendingInFront, openThankYou, returnToBag } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
 import type { Initiation } from './initiation';
@@ -91,6 +92,7 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
       if (known.initiation) store.dispatch(restoreInitiation(known.initiation));
       return openThankYou();
     case 'refused':
+      if (verdict.error instanceof PaymentClosed) return leaveClosedPayment(store, verdict.error.message);
       return payment.onRefused?.(verdict.error);
     case 'unconfirmed':
       // Never back to the payment page: a second payment there could charge twice.
@@ -98,14 +100,18 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
       refreshPurchase(store);
       return showAlert(checkoutTexts.unconfirmed, checkoutTexts.unconfirmedAdvice);
     case 'closed':
-      returnToBag();
-      refreshPurchase(store);
-      return showAlert(checkoutTexts.closed, reason ?? checkoutTexts.bagChanged);
+      return leaveClosedPayment(store, reason);
     case 'failed':
       refreshPurchase(store);
       if (instalmentGateways.includes(payment_gateway)) return failInstalments(reason);
       return showAlert(checkoutTexts.paymentFailed, reason, [{ text: 'OK', onPress: closePendingPage }]);
   }
+}
+
+function leaveClosedPayment(store: TaskTools, reason?: string) {
+  returnToBag();
+  refreshPurchase(store);
+  showAlert(checkoutTexts.closed, reason || checkoutTexts.bagChanged);
 }
 
 export function failInstalments(reason?: string) {

@@ -118,7 +118,8 @@ export type PaymentInfo = { razorpay_user_id: string | null; vpa_list: string[];
 export type CardToken = { id: string; card: { network: string; last4: string } };
 
 export type SimplTokenRequest = { amount: number; phone: string; simpl_payload: string | null };
-export type SimplTokenResponse = { data: { token: string | null } };
+/** Without a token, `final` tells that no way of paying can succeed any more, and `message` why. */
+export type SimplTokenResponse = { data: { token: string | null; message?: string; final?: boolean } };
 
 export type PaymentGateway =
   'razorpay' | 'simpl-pay-in-3' | 'snapmint' | 'cod' | 'simpl' | 'wallet' | 'coins';

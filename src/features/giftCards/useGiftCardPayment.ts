@@ -100,12 +100,12 @@ async function payGiftCard(
 export function useGiftCardPayment(order: Order) {
   const store = useAppStore();
   const { showFailure, ...failureSheet } = useFailureSheet((choice) => pay(choice));
-  const [pay] = useSingleFlight(async (choice: GatewayChoice): Promise<void> => {
+  const [pay, isPaying] = useSingleFlight(async (choice: GatewayChoice): Promise<void> => {
     if (store.getState().giftCard.razorpayOrderId !== order.order_id) return;
     Keyboard.dismiss();
     failureSheet.closeFailure();
     if (savesCard(choice)) store.dispatch(resetCardRefetch());
     await payGiftCard(store, order, choice, (error) => showFailure(choice, error));
   });
-  return { pay, ...failureSheet };
+  return { pay, isPaying, ...failureSheet };
 }

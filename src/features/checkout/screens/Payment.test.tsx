@@ -5,6 +5,7 @@ import { reach, type } from '#/app/flowTesting';
 import { Router } from '#/app/navigation/Router';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigationRef, push } from '#/core/navigation';
+import { hour } from '#/core/utils/timeUnits';
 import { fetchCustomerDetails } from '#/features/account/loginSlice';
 import { webOrigin } from '#/net/settings';
 import { closePaymentSheet } from '#/platform/testPayment';
@@ -349,6 +350,16 @@ describe('never charged without an order, twice, or with a "failed"', () => {
     expect(alerts()[0][1]).toMatch(/has just sold out/);
     await reach('CartScreen');
     expect(books()).toEqual({ orders: 0, charges: [] });
+  });
+
+  test('the order expires before Simpl is linked', async () => {
+    await openPayment();
+    await pressInTurn(/^pay later/i, /^SIMPL/);
+    backend.world.clock.pass(2 * hour);
+    await passProviderPage('link', false);
+    await alerted('This payment can no longer be made');
+    expect(alerts()[0][1]).toMatch(/has expired/);
+    expect([getRouteName(), requestsTo(confirmationPath)]).toEqual(['CartScreen', 0]);
   });
 
   test('another pay action stops a provider’s loader', async () => {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { onScreenFocus } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
@@ -7,6 +7,7 @@ import { NavHeader } from '#/ui';
 import { returnToBag } from '../checkoutNavigation';
 import { CheckoutProgressBar } from '../components/CheckoutProgressBar';
 import { CashOnDeliveryMethod, EMIMethod, PayLaterMethod } from '../components/OrderMethods';
+import { PaymentBusy } from '../components/PaymentBusy';
 import { PaymentDeliveryLine } from '../components/PaymentDeliveryLine';
 import { PaymentFailedSheet } from '../components/PaymentFailedSheet';
 import { PaymentMethodList } from '../components/PaymentMethodList';
@@ -18,7 +19,6 @@ import { methodIds } from '../paymentMethods';
 import { usePayActions } from '../usePayActions';
 
 function OrderPayment({ initiation }: { initiation: Initiation }) {
-  const palette = usePalette();
   const actions = usePayActions(initiation);
 
   useEffect(() => {
@@ -44,11 +44,7 @@ function OrderPayment({ initiation }: { initiation: Initiation }) {
         onRetry={actions.retry}
         onClose={actions.closeFailure}
       />
-      {actions.isBusy && (
-        <View style={PaymentPageStyles(palette).overlay}>
-          <ActivityIndicator accessibilityLabel="Please wait" color={palette.white} />
-        </View>
-      )}
+      {actions.isBusy && <PaymentBusy />}
     </>
   );
 }

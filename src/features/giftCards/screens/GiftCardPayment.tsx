@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { closeScreens, onScreenFocus } from '#/core/navigation';
 import { useAppStore, usePalette } from '#/core/store';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
+import { PaymentBusy } from '#/features/checkout/components/PaymentBusy';
 import { PaymentFailedSheet } from '#/features/checkout/components/PaymentFailedSheet';
 import { PaymentMethodList } from '#/features/checkout/components/PaymentMethodList';
 import { PaymentPageStyles } from '#/features/checkout/components/PaymentPageStyles';
@@ -16,7 +17,7 @@ export function GiftCardPayment() {
   const styles = PaymentPageStyles(usePalette());
   const { getState } = useAppStore();
   const [{ razorpayOrderId: order_id, amount, allPaymentMethods }] = useState(() => getState().giftCard);
-  const { pay, failureText, retry, closeFailure } = useGiftCardPayment({ order_id, amount });
+  const { pay, isPaying, failureText, retry, closeFailure } = useGiftCardPayment({ order_id, amount });
 
   // Without an order it was opened by the browser's forward button or by a link.
   onScreenFocus(() => void (order_id || closeScreens([navigationRoutes.GiftCardPaymentPage])));
@@ -30,6 +31,7 @@ export function GiftCardPayment() {
       <GiftCardProgressBar currentStep={3} />
       {!!order_id && <PaymentMethodList methods={allPaymentMethods} amount={amount} onPay={pay} />}
       <PaymentFailedSheet message={failureText} onRetry={retry} onClose={closeFailure} />
+      {isPaying && <PaymentBusy />}
     </View>
   );
 }
