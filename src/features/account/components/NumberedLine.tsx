@@ -16,6 +16,6 @@ export function NumberedLine({ item, index }: { item: string; index: number }) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', marginVertical: vs(4) },
-  number: { minWidth: s(18) },
+  number: { minWidth: s(18), paddingRight: s(4) },
   text: { flex: 1 },
 });

@@ -36,22 +36,24 @@ export function AddressCard({ address, onEdit, onSelect, isSelected = false, chi
   const lines = (
     <View style={styles.main}>
       {!!name && (
-        <Text variant="textSemiBold14" numberOfLines={1}>
+        <Text isTight variant="textSemiBold14" numberOfLines={1}>
           {name}
         </Text>
       )}
       {!!address2 && (
-        <Text variant="textLight12" numberOfLines={1}>
+        <Text isTight variant="textLight12" numberOfLines={1}>
           {cut(address2, 38)}
         </Text>
       )}
-      <Text variant="textLight12" numberOfLines={1}>
+      <Text isTight variant="textLight12" numberOfLines={1}>
         {cut(address1, 42)}
       </Text>
-      <Text variant="textLight12" numberOfLines={1}>{`${city}, ${province} - ${zip}`}</Text>
-      <Text variant="textLight12" numberOfLines={1}>
+      <Text isTight variant="textLight12" numberOfLines={1}>{`${city}, ${province} - ${zip}`}</Text>
+      <Text isTight variant="textLight12" numberOfLines={1}>
         {stringConstants.phoneNumber}
-        <Text variant="textBold12">{phone}</Text>
+        <Text isTight variant="textBold12">
+          {phone}
+        </Text>
       </Text>
     </View>
   );
@@ -61,7 +63,7 @@ export function AddressCard({ address, onEdit, onSelect, isSelected = false, chi
       onPress={onEdit}
       style={[styles.edit, !onSelect && styles.editBelow]}
     >
-      <Text variant="textBold12" style={styles.editText}>
+      <Text isTight variant="textBold12" style={styles.editText}>
         {stringConstants.edit}
       </Text>
     </Touchable>

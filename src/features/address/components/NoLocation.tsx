@@ -25,7 +25,7 @@ export function NoLocation({
       <NavHeader headerRight={false} />
       <View style={styles.noLocation}>
         <SvgIcon name={svgIconsName.NoLocationSvg} width={s(260)} height={s(260)} />
-        <Text variant="title2" uppercase accessibilityRole="header">
+        <Text variant="title2" uppercase accessibilityRole="header" style={styles.centred}>
           No location found
         </Text>
         <Text variant="textLight14" style={styles.centred}>

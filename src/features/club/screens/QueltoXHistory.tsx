@@ -25,8 +25,9 @@ export function QueltoXHistory() {
   const arg = useAppSelector((state) => state.queltoXHistory.allPointsArg);
   const { entries, paging, filterBy, fetchNextPage, retry } = useCoinsHistory(isAllPoints);
   // The first response can add a row above the chips, which would push them down.
-  const isFirstLoad =
-    useAppSelector((state) => !state.queltoXHistory.allPointsExpiringSoon) && paging.status === 'loading';
+  const isUnknown =
+    useAppSelector((state) => !state.queltoXHistory.allPointsExpiringSoon) &&
+    (paging.status === 'loading' || paging.status === 'failed');
 
   const fetchOrder = useCallback(
     (order_number: string) =>
@@ -72,7 +73,7 @@ export function QueltoXHistory() {
         <>
           <BalanceBanner />
           <ExpiringSoon />
-          {!isFirstLoad && (
+          {!isUnknown && (
             <Chips
               chipsData={allPointsChips}
               selectedChip={allPointsChips.find((chip) => chip.arg === arg)?.name}

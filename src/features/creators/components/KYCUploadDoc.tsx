@@ -57,7 +57,7 @@ export function KYCUploadDoc(props: Props) {
       <Text variant="textLight12">Upload the front and back images to complete the verification.</Text>
       {cards.map(([card, key]) => (
         <View key={key} style={styles.card}>
-          <Text variant="textSemiBold12" style={styles.cardName}>
+          <Text isTight variant="textSemiBold12" style={styles.cardName}>
             {card}
           </Text>
           <KYCUploadDocItem {...props} card={card} slot={`${key}_front`} typeText="Front" />

@@ -55,7 +55,7 @@ export function NotificationCard({
         </View>
         <View style={styles.row}>
           <View style={styles.avatar}>
-            <Text variant="textBold12" style={styles.initial}>
+            <Text allowFontScaling={false} variant="textBold12" style={styles.initial}>
               Q
             </Text>
           </View>

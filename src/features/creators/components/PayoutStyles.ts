@@ -11,9 +11,10 @@ export const PayoutStyles = paletteStyles((palette) => ({
   },
   cardTitle: { marginBottom: vs(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: s(12), paddingVertical: vs(5) },
-  linkRow: { minHeight: 44 },
+  /** A link that does not fit beside its title goes under it. */
+  linkRow: { flexWrap: 'wrap', rowGap: 0, minHeight: 44 },
   value: { flex: 1, minWidth: 0, textAlign: 'right' },
-  link: { color: palette.brandPurpleText, textDecorationLine: 'underline' },
+  link: { flexBasis: 'auto', color: palette.brandPurpleText, textDecorationLine: 'underline' },
   invoice: {
     height: vs(500),
     marginTop: vs(16),

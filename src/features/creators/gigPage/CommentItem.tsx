@@ -15,7 +15,7 @@ export function CommentItem({ comment }: { comment: GigFeedItem }) {
   return (
     <View style={[styles.entry, isOwn && styles.ownEntry]}>
       <View style={styles.avatar}>
-        <Text variant="textBold10" style={styles.initial}>
+        <Text allowFontScaling={false} variant="textBold10" style={styles.initial}>
           {isOwn ? 'Me' : 'Q'}
         </Text>
       </View>

@@ -28,7 +28,11 @@ export function GiftCardProgressBar({ currentStep }: { currentStep: number }) {
           <View style={styles.track}>
             {lineTo(value)}
             <View style={[circles.circle, value <= currentStep && circles.litCircle]}>
-              <Text variant="textRegular10" style={value <= currentStep ? circles.litNumber : circles.number}>
+              <Text
+                allowFontScaling={false}
+                variant="textRegular10"
+                style={value <= currentStep ? circles.litNumber : circles.number}
+              >
                 {value}
               </Text>
             </View>

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useLoadOnOpen } from '#/core/hooks/useLoadOnOpen';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { NumberedLine } from '#/features/account/components/NumberedLine';
@@ -7,7 +7,12 @@ import { setGiftCardTermsAndConditions } from '../giftCardSlice';
 import { GiftCardTnCStyles } from './GiftCardTnCStyles';
 import { LoadPlaceholder } from './LoadPlaceholder';
 
-export function GiftCardTerms() {
+type Props = {
+  /** Set where the terms fill the page: they scroll, and a failed load takes the whole page. */
+  isPage?: boolean;
+};
+
+export function GiftCardTerms({ isPage = false }: Props) {
   const styles = GiftCardTnCStyles(usePalette());
   const dispatch = useAppDispatch();
   const terms = useAppSelector((state) => state.giftCard.giftCardTermsAndConditions);
@@ -15,12 +20,15 @@ export function GiftCardTerms() {
     dispatch(setGiftCardTermsAndConditions(await giftCardApi.fetchGiftCardTermsAndConditions())),
   );
 
-  if (!terms.length) return <LoadPlaceholder {...load} message="We could not load the terms." />;
-  return (
+  if (!terms.length) {
+    return <LoadPlaceholder {...load} message={isPage ? undefined : 'We could not load the terms.'} />;
+  }
+  const list = (
     <View style={styles.terms}>
       {terms.map((term, index) => (
         <NumberedLine key={term} item={term} index={index} />
       ))}
     </View>
   );
+  return isPage ? <ScrollView contentContainerStyle={styles.page}>{list}</ScrollView> : list;
 }

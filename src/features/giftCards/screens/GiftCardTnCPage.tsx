@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { GiftCardTerms } from '../components/GiftCardTerms';
 import { GiftCardTnCStyles } from '../components/GiftCardTnCStyles';
@@ -6,8 +6,8 @@ import { GiftCardTnCStyles } from '../components/GiftCardTnCStyles';
 export function GiftCardTnCPage() {
   const styles = GiftCardTnCStyles(usePalette());
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.page}>
-      <GiftCardTerms />
-    </ScrollView>
+    <View style={styles.screen}>
+      <GiftCardTerms isPage />
+    </View>
   );
 }

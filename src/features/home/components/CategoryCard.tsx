@@ -44,7 +44,13 @@ export const CategoryCard = memo(function CategoryCard({
         accessibilityLabel={tile.name || tile.value}
       />
       <Gradient colors={nameShade} aria-hidden style={[styles.foot, hasTimer && styles.footBelowTimer]}>
-        <Text variant="textBold14" uppercase numberOfLines={hasTimer ? 1 : 2} style={styles.name}>
+        <Text
+          allowFontScaling={false}
+          variant="textBold14"
+          uppercase
+          numberOfLines={hasTimer ? 1 : 2}
+          style={styles.name}
+        >
           {tile.name}
         </Text>
       </Gradient>

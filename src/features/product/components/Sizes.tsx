@@ -52,7 +52,7 @@ export function Sizes({
     <View style={styles.section}>
       <SizesTitle productType={productType}>
         <Touchable style={styles.chartLink} onPress={onPressSizeChart}>
-          <Text variant="textLight12" style={styles.link}>
+          <Text isTight variant="textLight12" style={styles.link}>
             {stringConstants.sizeChart}
           </Text>
         </Touchable>
@@ -109,6 +109,7 @@ function SizeButton({ variant, stock, isChosen, onPress }: SizeButtonProps) {
           />
         )}
         <Text
+          isTight
           variant="textMedium14"
           style={[isChosen && styles.chosenLabel, !isAvailable && styles.struck]}
           numberOfLines={1}

@@ -11,12 +11,13 @@ const foldedLength = 156;
 export function TruncatedText({ review, style }: { review: string; style?: StyleProp<TextStyle> }) {
   const styles = truncateTextPageStyles(usePalette());
   const [isCollapsed, setCollapsed] = useState(true);
+  const canFold = review.length > foldedLength;
   return (
     <View>
-      <Text variant="textLight12" numberOfLines={isCollapsed ? 3 : undefined} style={style}>
+      <Text variant="textLight12" numberOfLines={canFold && isCollapsed ? 3 : undefined} style={style}>
         {review}
       </Text>
-      {review.length > foldedLength && (
+      {canFold && (
         <Touchable
           onPress={() => setCollapsed(!isCollapsed)}
           aria-expanded={!isCollapsed}

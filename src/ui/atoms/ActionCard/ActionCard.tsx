@@ -62,7 +62,7 @@ export function ActionCard({
         </View>
       )}
       <View style={styles.texts}>
-        <Text variant={titleVariant} style={[styles.title, titleStyle]}>
+        <Text isTight variant={titleVariant} style={[styles.title, titleStyle]}>
           {title}
         </Text>
         <View style={styles.row}>

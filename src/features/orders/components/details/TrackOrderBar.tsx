@@ -28,7 +28,11 @@ export function TrackOrderBar({ trackingStates, exchangeDetails }: Props) {
       <View key={index} role="listitem" style={styles.step}>
         <View style={styles.rail}>
           <View style={[styles.circle, isDone && styles.doneCircle]}>
-            <Text variant={isDone ? 'textBold10' : 'textLight10'} style={isDone && styles.doneNumber}>
+            <Text
+              allowFontScaling={false}
+              variant={isDone ? 'textBold10' : 'textLight10'}
+              style={isDone && styles.doneNumber}
+            >
               {index + 1}
             </Text>
           </View>

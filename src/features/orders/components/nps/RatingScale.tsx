@@ -23,7 +23,11 @@ export function RatingScale({ label, value, onChange }: RatingScaleProps) {
             onPress={() => onChange(score)}
           >
             <View style={[styles.circle, score <= value && styles.filled]}>
-              <Text variant="textRegular12" style={score <= value && styles.onFilled}>
+              <Text
+                allowFontScaling={false}
+                variant="textRegular12"
+                style={score <= value && styles.onFilled}
+              >
                 {score}
               </Text>
             </View>

@@ -37,7 +37,6 @@ export const ReviewModalStyle = paletteStyles((palette) => ({
     textAlignVertical: 'top',
   },
   failure: { marginTop: vs(8), marginHorizontal: s(18), color: palette.red, textAlign: 'center' },
-  /** Clears the tab bar. */
   /** On the home screen, above the card that opened the sheet. */
   toast: { marginBottom: cardTop },
   submit: { height: vs(54), margin: s(18), marginTop: vs(14), paddingVertical: 0 },
