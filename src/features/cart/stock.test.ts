@@ -1,5 +1,5 @@
 import type { SizeVariant } from '#/features/product/types';
-import { checkOOS } from './stock';
+import { checkOOS, stockOfLine } from './stock';
 
 const store = { lat: 12.9, lon: 77.6, omni_inventory: 0, quick_com_inventory: 2 };
 const sizeM = (stock: Partial<SizeVariant>): SizeVariant[] => [
@@ -16,4 +16,13 @@ test.each([
   ['that only a store has, outside quick delivery', true, inStoreOnly, false],
 ])('a size %s is out of stock: %s', (_, isOut, variants, isQCEligible) => {
   expect(checkOOS(variants, 'M', isQCEligible)).toBe(isOut);
+});
+
+test.each([
+  ['standard delivery has', { ...store, omni_inventory: 3 }, 3],
+  ['only a store has', store, 2],
+  ['has sold out', { ...store, quick_com_inventory: 0 }, 0],
+])('before a place is chosen, the stock of a size that %s is known', (_, point, units) => {
+  const variants = sizeM({ location_info: [point], total_omni_inventory: undefined });
+  expect(stockOfLine({ variants, size: 'M' }, { isQCEligible: true })).toBe(units);
 });

@@ -10,14 +10,18 @@ type Size = string | null | undefined;
 const find = (variants: SizeVariant[], size: Size) =>
   variants.find((variant) => String(variant.size ?? '') === String(size ?? ''));
 
+/** Quick-delivery units of a size near the shopper; those of all stores while the place is unknown. */
+const quickStockOf = ({ total_quick_com_inventory, location_info = [] }: SizeVariant) =>
+  total_quick_com_inventory ??
+  location_info.reduce((sum, { quick_com_inventory }) => sum + (quick_com_inventory || 0), 0);
+
 /** Units of a size that can be bought; Infinity when the stock is unknown. */
 function stockOf(variants: SizeVariant[] | undefined, size: Size, isQCEligible: boolean): number {
   if (!variants) return Number.POSITIVE_INFINITY;
   const variant = find(variants, size);
   if (!variant) return 0;
   const stock = variant.location_info?.length ? variant.total_omni_inventory : variant.inventory_quantity;
-  const quickStock = isQCEligible ? variant.total_quick_com_inventory : 0;
-  return Math.max(stock ?? Number.POSITIVE_INFINITY, quickStock ?? Number.POSITIVE_INFINITY);
+  return Math.max(stock ?? Number.POSITIVE_INFINITY, isQCEligible ? quickStockOf(variant) : 0);
 }
 
 export const checkOOS = (
@@ -54,8 +58,12 @@ export const canAllGoStandard = (state: RootState) =>
     (line) => !stockFlags(line, { ...reachOf(state), isQCEligible: false }).isOutOfStock,
   );
 
-const variantsWithin = ({ variants }: Partial<CartLine>, { location, eligibleDistanceInKm }: Reach) =>
-  variants && location ? updateQuickComInventory(variants, location, eligibleDistanceInKm, true) : variants;
+function variantsWithin({ variants }: Partial<CartLine>, { location, eligibleDistanceInKm }: Reach) {
+  const counted = variants && updateQuickComInventory(variants, location, eligibleDistanceInKm, true);
+  return location
+    ? counted
+    : counted?.map((variant) => ({ ...variant, total_quick_com_inventory: undefined }));
+}
 
 /** Units of the line's size that can be bought from where the shopper is. */
 export const stockOfLine = (line: Pick<CartLine, 'variants' | 'size'>, reach: Reach) =>
