@@ -17,7 +17,7 @@ export function LinkRow({ title, badge, titleStyle, onPress }: Props) {
       </Text>
       {!!badge && (
         <View style={styles.badge}>
-          <Text variant="textRegular10" style={styles.badgeText}>
+          <Text isTight variant="textRegular10" style={styles.badgeText}>
             {badge}
           </Text>
         </View>

@@ -10,9 +10,11 @@ export function OutOfStock({ onPressNotifyMe }: { onPressNotifyMe: () => void })
   const styles = SizesStyles(usePalette());
   return (
     <View style={styles.notifyRow}>
-      <Text variant="textLight12">{stringConstants.sizeOutOfStock}</Text>
+      <Text isTight variant="textLight12">
+        {stringConstants.sizeOutOfStock}
+      </Text>
       <Touchable hitSlop={{ top: 14, bottom: 14, left: 8, right: 16 }} onPress={onPressNotifyMe}>
-        <Text variant="textBold12" style={styles.link}>
+        <Text isTight variant="textBold12" style={styles.link}>
           {stringConstants.notifyMe}
         </Text>
       </Touchable>
@@ -32,7 +34,7 @@ export function QuickStrip({ text, iconSize = 18 }: { text: string; iconSize?: n
         height={ms(iconSize)}
         width={ms(iconSize)}
       />
-      <Text variant="textLight12" style={styles.onSand}>
+      <Text isTight variant="textLight12" style={styles.onSand}>
         {text}
       </Text>
     </View>

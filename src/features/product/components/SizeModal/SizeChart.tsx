@@ -35,6 +35,7 @@ export function SizeChart({ productType, rows }: { productType?: string; rows: R
             style={styles.tab}
           >
             <Text
+              isTight
               variant={tab === each ? 'textMedium14' : 'textLight14'}
               style={tab !== each && styles.quiet}
             >
@@ -93,13 +94,13 @@ function ChartTable({ productType = '', rows }: { productType?: string; rows: Ro
       {columns.map((column) => (
         <View key={column} style={{ width: getWidth(column, columns.length) }}>
           <View style={styles.chartCell}>
-            <Text variant="textBold10" style={styles.heading}>
+            <Text isTight variant="textBold10" style={styles.heading}>
               {column === 'size' ? '' : column === footLength ? 'FOOT LENGTH\n(in cm)' : column}
             </Text>
           </View>
           {rows.map((row) => (
             <View key={String(row.size)} style={[styles.chartCell, styles.valueCell]}>
-              <Text variant={column === 'size' ? 'textBold12' : 'textLight12'} style={styles.value}>
+              <Text isTight variant={column === 'size' ? 'textBold12' : 'textLight12'} style={styles.value}>
                 {row[column]}
               </Text>
             </View>

@@ -41,11 +41,11 @@ export function SizeList(props: SizeListProps) {
 
   return (
     <View>
-      <Text variant="h3" uppercase accessibilityRole="header" style={styles.title}>
+      <Text isTight variant="h3" uppercase accessibilityRole="header" style={styles.title}>
         {stringConstants.selectASize}
       </Text>
       {!!subtitle && (
-        <Text variant="textLight12" numberOfLines={1} style={styles.subtitle}>
+        <Text isTight variant="textLight12" numberOfLines={1} style={styles.subtitle}>
           {subtitle}
         </Text>
       )}
