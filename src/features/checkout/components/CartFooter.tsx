@@ -18,6 +18,7 @@ import { deliverToAddressIfNoneChosen } from '#/features/delivery/choosePlace';
 import { showAlert } from '#/platform/showAlert';
 import { Text, Touchable } from '#/ui';
 import { useInFront } from '#/ui/hooks/useInFront';
+import { returnToBag } from '../checkoutNavigation';
 import { checkoutTexts } from '../checkoutTexts';
 import { payTitle } from '../paymentMethods';
 import type { ShippingItem } from '../types';
@@ -27,7 +28,7 @@ import { CartFooterStyles } from './CartFooterStyles';
 import { CheckoutButton } from './CheckoutButton';
 
 type Props = {
-  /** Lines that cannot be delivered: a press marks them and raises the out-of-stock notice. */
+  /** Lines that cannot be delivered: a press leads back to the bag, which marks them. */
   unavailable?: ShippingItem[];
   fromShipping?: boolean;
   /** Runs before the order is started, and resolves to whether it may be. */
@@ -81,10 +82,12 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare }: 
     await afterPaint();
     if (!isInFront.current) return;
     if (unavailable.length) {
-      return reportSoldOut(
+      reportSoldOut(
         store,
         unavailable.map((item) => item.variant_id),
       );
+      // Only there can they be removed.
+      return returnToBag();
     }
     // Nothing is refused over an old or failed fact.
     if (selectCartTotals(getState()).hasOOSProducts) await renewPurchase(store);
