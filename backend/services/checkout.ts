@@ -245,7 +245,11 @@ export function checkout(app: App, world: World) {
         simpl_token,
       );
       if (!settlement)
-        return { payment_status: failure ? 'failed' : 'created', message: failure, final: isClosed };
+        return {
+          payment_status: failure ? 'failed' : 'created',
+          message: failure,
+          final: isClosed || undefined,
+        };
       if (vpa && settlement.gateway === 'razorpay') payments.saveVpa(customer.id, vpa);
       return {
         payment_status: settlement.gateway === 'cod' ? 'pending' : 'paid',

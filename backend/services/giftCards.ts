@@ -100,7 +100,11 @@ export function giftCards(app: App, world: World) {
       const { razorpay_order_id, vpa } = request.body.payload;
       const { card, failure } = world.giftCards.confirm(buyer, razorpay_order_id);
       if (!card)
-        return { payment_status: failure ? 'failed' : 'pending', message: failure, final: !!failure };
+        return {
+          payment_status: failure ? 'failed' : 'pending',
+          message: failure,
+          final: !!failure || undefined,
+        };
       if (vpa) world.payments.saveVpa(buyer.id, vpa);
       return { payment_status: 'paid', gift_card_details: toWire(card) };
     },
