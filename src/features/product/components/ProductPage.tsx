@@ -74,9 +74,9 @@ export const ProductPage = memo(function ProductPage({
 
   const [sizeSheet, setShowSizeModal] = useState<SizeSheet>({ visible: false, type: '' });
   const [sheet, setIsBottomSheetOpen] = useState<PageSheet>({ visible: false, type: '' });
-  /** Toast above the footer button; the message is kept during the exit animation. */
-  const [toast, setToast] = useState({ message: '', isShown: false });
-  const showToast = (message: string) => setToast({ message, isShown: true });
+  /** Above the footer button. The key gives each message its full time, also right after another. */
+  const [toast, setToast] = useState<{ message: string; key: number }>();
+  const showToast = (message: string) => setToast((last) => ({ message, key: (last?.key ?? 0) + 1 }));
   const [isShopTheLookOpen, setShopTheLookOpen] = useState(false);
   const [isInStoreOpen, setInStoreOpen] = useState(false);
   const openSizeSheet = () => setShowSizeModal({ visible: true, type: 'sizeModal' });
@@ -184,11 +184,9 @@ export const ProductPage = memo(function ProductPage({
       {bag.flying && <AddedToBagAnimation productDetails={bag.flying} callback={bag.onAnimationEnd} />}
       <View style={styles.footer}>
         <View style={styles.toast} pointerEvents="none">
-          <Toast
-            message={toast.message}
-            isVisible={toast.isShown}
-            onHide={() => setToast((last) => ({ ...last, isShown: false }))}
-          />
+          {toast && (
+            <Toast key={toast.key} message={toast.message} isVisible onHide={() => setToast(undefined)} />
+          )}
         </View>
         <FooterButton
           title={footerTitle}
