@@ -1,5 +1,5 @@
 import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { SvgIcon } from '#/icons';
@@ -19,21 +19,26 @@ import { useProfileTooltip } from './useProfileTooltip';
 
 const Tab = createBottomTabNavigator();
 
-type Hint = ReturnType<typeof useProfileTooltip>;
+type Hint = Pick<ReturnType<typeof useProfileTooltip>, 'text' | 'isShown' | 'onEnd'>;
 
-function TabButton({ item, button, hint }: { item: TabItem; button: BottomTabBarButtonProps; hint: Hint }) {
+/** Memoised, because each navigation re-renders the buttons several times. */
+const TabIcon = memo(function TabIcon({ item, focused }: { item: TabItem; focused: boolean }) {
   const palette = usePalette();
-  const styles = TabBarStyles(palette);
-  const userId = useAppSelector((state) => state.global.userId);
-  const dispatch = useAppDispatch();
-  const focused = !!button['aria-selected'];
-  const icon = item.title ? (
+  return item.title ? (
     <Text allowFontScaling={false} variant={focused ? 'textBold16' : 'textLight16'}>
       {item.title}
     </Text>
   ) : (
     <SvgIcon {...getSvgIconProps(item.item_id, palette, focused)} />
   );
+});
+
+function TabButton({ item, button, hint }: { item: TabItem; button: BottomTabBarButtonProps; hint: Hint }) {
+  const styles = TabBarStyles(usePalette());
+  const userId = useAppSelector((state) => state.global.userId);
+  const dispatch = useAppDispatch();
+  const focused = !!button['aria-selected'];
+  const icon = <TabIcon item={item} focused={focused} />;
   return (
     <Pressable
       accessibilityRole="tab"
@@ -68,32 +73,39 @@ function TabButton({ item, button, hint }: { item: TabItem; button: BottomTabBar
   );
 }
 
-/** The first screen of the root stack: five tabs, each with its own stack. */
-export function TabBar() {
+/** Memoised, because every wallet response re-renders `TabBar`. */
+const Tabs = memo(function Tabs(hint: Hint) {
   const styles = TabBarStyles(usePalette());
   const [items] = useState(() => bottomNavData().filter((item) => item.visible));
   const hideBottomNav = useAppSelector((state) => state.profileLanding.hideBottomNav);
-  const hint = useProfileTooltip();
+  return (
+    <Tab.Navigator
+      screenLayout={quietWhenCovered}
+      screenOptions={({ navigation, route }) => ({
+        headerShown: false,
+        sceneStyle: coveredStyle(navigation, route),
+        tabBarStyle: getTabBarVisibility(hideBottomNav) === 'none' ? styles.hidden : styles.bar,
+      })}
+    >
+      {items.map((item) => (
+        <Tab.Screen
+          key={item.route}
+          name={item.route}
+          component={item.component}
+          options={{ tabBarButton: (button) => <TabButton item={item} button={button} hint={hint} /> }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+});
+
+/** The first screen of the root stack: five tabs, each with its own stack. */
+export function TabBar() {
+  const { isDue, ...hint } = useProfileTooltip();
   return (
     <>
-      <Tab.Navigator
-        screenLayout={quietWhenCovered}
-        screenOptions={({ navigation, route }) => ({
-          headerShown: false,
-          sceneStyle: coveredStyle(navigation, route),
-          tabBarStyle: getTabBarVisibility(hideBottomNav) === 'none' ? styles.hidden : styles.bar,
-        })}
-      >
-        {items.map((item) => (
-          <Tab.Screen
-            key={item.route}
-            name={item.route}
-            component={item.component}
-            options={{ tabBarButton: (button) => <TabButton item={item} button={button} hint={hint} /> }}
-          />
-        ))}
-      </Tab.Navigator>
-      <FloatingOverlay hadTooltip={hint.isDue} />
+      <Tabs {...hint} />
+      <FloatingOverlay hadTooltip={isDue} />
     </>
   );
 }

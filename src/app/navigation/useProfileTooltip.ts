@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { getLocalStorage, setLocalStorage } from '#/core/storage';
 import { useAppSelector } from '#/core/store';
 import { day } from '#/core/utils/timeUnits';
@@ -55,6 +55,6 @@ export function useProfileTooltip() {
     /** Stays true for the rest of the run. */
     isDue,
     isShown: isDue && !isOver && !isSheetOpen,
-    onEnd: () => setOver(true),
+    onEnd: useCallback(() => setOver(true), []),
   };
 }

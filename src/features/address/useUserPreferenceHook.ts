@@ -6,7 +6,7 @@ import type { CurrentAddress } from '#/core/utils/places';
 import { keysOfAsyncStorage as keys } from '#/core/vocabulary';
 import { readStoredPlace } from '#/features/delivery/storedPlace';
 import { withDefaults } from '#/net/shape';
-import { useInFront } from '#/ui/hooks/useInFront';
+import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import { blankAddress } from './addressApi';
 import type { AddressChoice, AddressId } from './types';
 
@@ -37,7 +37,7 @@ async function fetchUserAddressPreference(): Promise<Preference> {
 
 /** Where the shopper last chose to have things delivered: a saved address, or a place that is not saved yet. */
 export function useUserPreferenceHook() {
-  const isInFront = useInFront();
+  const isInFront = useInFrontDeferred();
   const area = useAppSelector((state) => state.global.deliveryPromiseArea);
   const location = useAppSelector((state) => state.global.location);
   const recipient = useAppSelector(selectRecipient);

@@ -15,7 +15,7 @@ import { needCustomer } from '#/features/account/needCustomer';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { resetSizeInfo } from '#/features/product/pdpSlice';
 import { logFailure } from '#/net';
-import { useInFront } from '#/ui/hooks/useInFront';
+import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import {
   callWalletDataOnProfile,
   fetchCartItem,
@@ -31,7 +31,7 @@ import { renewPurchase } from './refreshPurchase';
 /** Keeps the bag, and what checkout will need, current while the bag screen is in front. */
 export function useFetchCart(fromDeepLinking = false) {
   const store = useAppStore();
-  const isInFront = useInFront();
+  const isInFront = useInFrontDeferred();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
   const isLoaded = useAppSelector((state) => state.cart.isBagLoaded);
   const lacksPrice = useAppSelector(({ cart }) =>

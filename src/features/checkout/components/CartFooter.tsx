@@ -1,7 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { setShowLoginModal } from '#/core/globalSlice';
-import { useLatest } from '#/core/hooks/useLatest';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { navigate } from '#/core/navigation';
 import { dispatchAndWait, type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
@@ -17,7 +17,7 @@ import { renewPurchase } from '#/features/cart/refreshPurchase';
 import { deliverToAddressIfNoneChosen } from '#/features/delivery/choosePlace';
 import { showAlert } from '#/platform/showAlert';
 import { Text, Touchable } from '#/ui';
-import { useInFront } from '#/ui/hooks/useInFront';
+import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import { returnToBag } from '../checkoutNavigation';
 import { checkoutTexts } from '../checkoutTexts';
 import { payTitle } from '../paymentMethods';
@@ -50,8 +50,8 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare }: 
   const styles = CartFooterStyles(usePalette());
   const store = useAppStore();
   const { dispatch, getState } = store;
-  const isShown = useInFront();
-  const isInFront = useLatest(isShown);
+  const navigation = useNavigation();
+  const isShown = useInFrontDeferred();
   const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
   const { currentAddress, preferredAddressId, loading } = useUserPreferenceHook();
   const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
@@ -73,14 +73,14 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare }: 
     if (savedAddress.savedAddressList.length || savedAddress.fetchAddressSuccess) return true;
     const request = fetchSavedAddressList({ jwtToken: login.loginAccessToken });
     const { status } = await dispatchAndWait(dispatch, request);
-    if (!isInFront.current) return false;
+    if (!navigation.isFocused()) return false;
     if (status === 'failure') showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
     return status === 'success';
   }
 
   const [goOn, isPreparing] = useSingleFlight(async () => {
     await afterPaint();
-    if (!isInFront.current) return;
+    if (!navigation.isFocused()) return;
     if (unavailable.length) {
       reportSoldOut(
         store,
@@ -91,7 +91,7 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare }: 
     }
     // Nothing is refused over an old or failed fact.
     if (selectCartTotals(getState()).hasOOSProducts) await renewPurchase(store);
-    if (!isInFront.current) return;
+    if (!navigation.isFocused()) return;
     if (selectCartTotals(getState()).hasOOSProducts) return void dispatch(setShowOOSErrorToast(true));
     if (!getState().global.userId) return void askToSignIn();
     if (currentAddress) return navigate(routes.NewAddressPage, { savedAddress: currentAddress });

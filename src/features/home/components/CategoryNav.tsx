@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
 import { navigateToPLP2 } from '#/features/listing/openListing';
 import { SectionFailed, Text } from '#/ui';
+import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import { useViewedRows } from '#/ui/hooks/useViewedRows';
 import { logPromotionChoice, logPromotionView } from '../promotions';
 import type { PromoTile } from '../types';
@@ -52,6 +53,7 @@ export const CategoryNav = memo(function CategoryNav({
   const styles = CategoryNavStyles(palette);
   const dispatch = useAppDispatch();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
+  const inFront = useInFrontDeferred();
   const rows = inRows(data.slice(0, maxTiles));
 
   const promotion = (page: string, { name, value }: PromoTile) => ({
@@ -91,7 +93,7 @@ export const CategoryNav = memo(function CategoryNav({
                 key={tile.id}
                 tile={tile}
                 timerPosition={timerPosition}
-                isPlaying={isInViewport && tile.media_type === 'video'}
+                isPlaying={inFront && isInViewport && tile.media_type === 'video'}
                 onPress={press}
               />
             ))}

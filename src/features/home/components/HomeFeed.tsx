@@ -19,11 +19,10 @@ import { PreSaleBanner, useReloadAtSaleOpening } from './PreSaleBanner';
 type HomeFeedProps = {
   feed: RefObject<FeedHandle | null>;
   start: ReturnType<typeof useSplashScreen>;
-  isFocused: boolean;
 };
 
 /** The home tab's sections. The last section's chips are sticky. */
-export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
+export function HomeFeed({ feed, start }: HomeFeedProps) {
   const dispatch = useAppDispatch();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const categories = useAppSelector((state) => state.home.featuredCategories);
@@ -55,7 +54,7 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
     HeroCarousel: (
       <HomeHero
         autoPlay={!start.isSplashVisible}
-        isInViewport={!start.isSplashVisible && isFocused && !isHeroFar}
+        isInViewport={!start.isSplashVisible && !isHeroFar}
         isLoading={start.isHomePageLoading}
         onRetry={start.fetchInitialData}
       />
@@ -68,7 +67,7 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
         data={categories}
         title={stringConstants.featuredCategories}
         timerPosition="centreCategories"
-        isInViewport={isFocused && lastSeen !== 'NewAndPopular'}
+        isInViewport={lastSeen !== 'NewAndPopular'}
         isLoading={start.isFeaturedCategoriesLoading}
         handleRefetch={refetchCategories}
       />
@@ -84,7 +83,7 @@ export function HomeFeed({ feed, start, isFocused }: HomeFeedProps) {
         id="8"
         screenName={isPlusStore ? 'Plus_Home' : 'Home'}
         widget="NewAndPopular"
-        isInViewport={isFocused && lastSeen !== 'HeroCarousel'}
+        isInViewport={lastSeen !== 'HeroCarousel'}
       />
     ),
   };

@@ -7,6 +7,7 @@ import { stringConstants } from '#/core/vocabulary';
 import { quickReach } from '#/features/delivery/quickDelivery';
 import type { ProductSummary } from '#/features/listing/types';
 import { Chips, ChipsShimmers, SectionFailed, Text } from '#/ui';
+import { useInFront } from '#/ui/hooks/useInFront';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
 import { setRefetchNP, updateNewAndPopularData } from '../homeSlice';
@@ -110,7 +111,7 @@ const Products = memo(function Products(props: RailProps) {
 });
 
 type NewAndPopularProps = RailProps & {
-  /** The rail is near the viewport; its products load the first time this is true. */
+  /** The rail is near the viewport; its products load the first time this is true on a focused screen. */
   isInViewport?: boolean;
 };
 
@@ -132,9 +133,10 @@ export function NewAndPopular({ isInViewport = false, ...rail }: NewAndPopularPr
     logPromotionView(promotionOf(rail));
     fetchNewAndPopularData(home.newAndPopularType || allTypes, true);
   });
+  const isSeen = useInFront() && isInViewport;
   useEffect(() => {
-    if (isInViewport) loadIfEmpty.current();
-  }, [isInViewport, loadIfEmpty]);
+    if (isSeen) loadIfEmpty.current();
+  }, [isSeen, loadIfEmpty]);
 
   const location = useAppSelector((state) => state.global.location);
   const reach = useAppSelector(quickReach);

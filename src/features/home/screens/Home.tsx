@@ -65,13 +65,15 @@ function useVisits() {
   return feed;
 }
 
+/** Its own component, so that gaining and losing focus does not re-render the feed. */
+const LightStatusBar = () => isScreenFocused() && <StatusBar style="light" />;
+
 export function Home() {
   const styles = HomeStyles(usePalette());
   const { top } = useSafeAreaInsets();
   const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const isStoreLoading = useAppSelector((state) => state.home.isHomeLoading);
   const start = useSplashScreen();
-  const isFocused = isScreenFocused();
   const feed = useVisits();
   useTilesForShopper();
   useExitOnBack();
@@ -79,10 +81,10 @@ export function Home() {
 
   return (
     <View style={styles.container}>
-      {isFocused && <StatusBar style="light" />}
+      <LightStatusBar />
       <View style={[styles.statusBar, { height: top }]} />
       {start.isHomeOpen && !isStoreLoading ? (
-        <HomeFeed feed={feed} start={start} isFocused={isFocused} />
+        <HomeFeed feed={feed} start={start} />
       ) : (
         <View style={styles.loader}>
           <Image

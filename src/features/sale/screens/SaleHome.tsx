@@ -4,7 +4,6 @@ import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
 import { CategoryNav, NavHeader, Text } from '#/indexes/browsingComponents';
-import { isScreenFocused } from '#/indexes/utils';
 import { SectionBoundary } from '#/ui';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
@@ -26,7 +25,7 @@ const SaleHomePageData = [
 type Section = (typeof SaleHomePageData)[number];
 const chipsPlace = SaleHomePageData.indexOf('NewAndPopularChips');
 
-function Offers({ isInViewport }: { isInViewport: boolean }) {
+function Offers() {
   const dispatch = useAppDispatch();
   const offers = useAppSelector((state) => state.SaleHome.featuredCategories);
   const isLoading = useAppSelector((state) => state.SaleHome.offersLoading);
@@ -41,7 +40,7 @@ function Offers({ isInViewport }: { isInViewport: boolean }) {
       title="offers for you"
       timerPosition="centreCategories"
       isSalePage
-      isInViewport={isInViewport}
+      isInViewport
       handleRefetch={() => dispatch(fetchTrendingOffers())}
     />
   );
@@ -51,7 +50,6 @@ export function SaleHome() {
   const palette = usePalette();
   const styles = SaleHomeStyles(palette);
   const { dispatch, getState } = useAppStore();
-  const isFocused = isScreenFocused();
   const feed = useRef<FeedHandle>(null);
   const [chip, setChip] = useState(allTypes);
   const askForProducts = useTrending();
@@ -71,8 +69,8 @@ export function SaleHome() {
 
   const isNearTop = lastSeen === 'HeroCarousel' || lastSeen === 'CategoryNav';
   const sections: Record<Section, ReactNode> = {
-    HeroCarousel: <SaleHero isInViewport={isFocused && isNearTop} />,
-    CategoryNav: <Offers isInViewport={isFocused} />,
+    HeroCarousel: <SaleHero isInViewport={isNearTop} />,
+    CategoryNav: <Offers />,
     NewAndPopularTitle: (
       <Text variant="h2" uppercase accessibilityRole="header" style={styles.title}>
         Selling fast

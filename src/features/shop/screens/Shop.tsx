@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { NewAndPopular, NewAndPopularChips } from '#/indexes/browsingComponents';
-import { getRouteParams, isScreenFocused, navigationRef } from '#/indexes/utils';
+import { getRouteParams, navigationRef, onScreenFocus } from '#/indexes/utils';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { CardItems } from '../components/CardItems';
@@ -15,17 +15,17 @@ const shopPageData = ['header', 'CardItems', 'NewAndPopularChips', 'NewAndPopula
 const allCards = 'All';
 
 /** Keeps the cards filtered for this shopper, and refetches them on each visit while there are none. */
-function useCards(isFocused: boolean) {
+function useCards() {
   const { dispatch, getState } = useAppStore();
   const isXUser = useAppSelector((state) => state.global.isXUser);
   useEffect(() => {
     dispatch(updateShopList(isXUser));
   }, [isXUser, dispatch]);
-  useEffect(() => {
+  onScreenFocus(() => {
     const { shop, global } = getState();
-    if (!isFocused || shop.shopList.length || shop.loading) return;
+    if (shop.shopList.length || shop.loading) return;
     dispatch(fetchShopList({ isXUser: global.isXUser, isPlusStore: global.isPlusStore }));
-  }, [isFocused, dispatch, getState]);
+  });
 }
 
 /** The selected chip's cards. If that chip is gone, falls back to the all-cards chip or the first one. */
@@ -46,11 +46,10 @@ function useChosenCards() {
 export function Shop() {
   const styles = ShopStyles(usePalette());
   const feed = useRef<FeedHandle>(null);
-  const isFocused = isScreenFocused();
   const { params } = getRouteParams<'shop'>();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const { chip, setChosen, chosenCards } = useChosenCards();
-  useCards(isFocused);
+  useCards();
   const { lastSeen: _, placeOf, onSectionLayout, ...view } = useLastSeen(shopPageData);
 
   useEffect(() => {
@@ -91,7 +90,7 @@ export function Shop() {
         id="shop"
         screenName={isPlusStore ? 'Plus_Shop' : 'Shop'}
         widget="NewAndPopular"
-        isInViewport={isFocused}
+        isInViewport
       />
     ),
   };

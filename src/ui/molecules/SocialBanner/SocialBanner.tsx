@@ -16,7 +16,7 @@ import { isIos, screenWidth, socialStatsTime } from '#/core/vocabulary';
 import { fetchSocialStats } from '#/features/product/pdpSlice';
 import type { ProductId } from '#/features/product/types';
 import { ServerText } from '#/ui/atoms/ServerText/ServerText';
-import { useInFront } from '#/ui/hooks/useInFront';
+import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import { crawlOf } from './crawl';
 import { SocialBannerStyles } from './SocialBannerStyles';
 
@@ -58,7 +58,7 @@ function Flip({
   }) {
   const styles = SocialBannerStyles(usePalette());
   const [turn, setTurn] = useState(0);
-  const inFront = useInFront();
+  const inFront = useInFrontDeferred();
   useEffect(() => {
     if (!inFront) return;
     const timer = setInterval(() => setTurn((last) => last + 1), flipTimer);
@@ -88,7 +88,7 @@ function Crawl({ lines, textStyle }: LinesProps) {
   const { white } = usePalette();
   const { html, width, end, duration } = useMemo(() => crawlOf(lines, white), [lines, white]);
   const offset = useSharedValue(3.15 * screenWidth);
-  const inFront = useInFront();
+  const inFront = useInFrontDeferred();
   useEffect(() => {
     if (!inFront) return;
     const run = () => withTiming(end, { duration, easing: Easing.linear });

@@ -8,7 +8,7 @@ import { vs } from '#/core/theme';
 import { navigationRoutes, screenWidth } from '#/core/vocabulary';
 import { navigateToPLP2 } from '#/features/listing/openListing';
 import type { ProductId } from '#/features/product/types';
-import { useInFront } from '#/ui/hooks/useInFront';
+import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import { Pager, type PagerHandle } from '#/ui/molecules/Pager/Pager';
 import { ProductSpotlight, type SpotlightEntry } from '#/ui/molecules/ProductSpotlight/ProductSpotlight';
 import { SocialBanner, type SocialBannerProps } from '#/ui/molecules/SocialBanner/SocialBanner';
@@ -97,7 +97,7 @@ export function HeroCarousel({
   const styles = HeroCarouselStyles(usePalette());
   const dispatch = useAppDispatch();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
-  const isScreenFocused = useInFront();
+  const isScreenFocused = useInFrontDeferred();
   const pager = useRef<PagerHandle>(null);
   const [shown, setShown] = useState(initialIndex);
   const [isZoomed, setZoomed] = useState(false);

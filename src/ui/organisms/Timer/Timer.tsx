@@ -8,7 +8,7 @@ import { usePalette } from '#/core/store';
 import type { TextVariant } from '#/core/theme';
 import { DateType } from '#/features/home/types';
 import { Text } from '#/ui/atoms/Text/Text';
-import { useInFront } from '#/ui/hooks/useInFront';
+import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import { useTurns } from '#/ui/hooks/useTurns';
 import type { Tag } from '#/ui/molecules/Tags/Tags';
 import { Count } from './Count';
@@ -70,7 +70,7 @@ export function Timer(props: TimerProps) {
   } = props;
   const styles = TimerStyles(usePalette());
   // The narrow pill has no room for days.
-  const left = useCountDown(endDate, showOnlyHrs || removebackground, useInFront());
+  const left = useCountDown(endDate, showOnlyHrs || removebackground, useInFrontDeferred());
   const isOver = !showDay && isZero(left);
   const tagCount = showDropsIn || showDay || isOver ? 0 : tags.length;
   const { turn, isFading } = useTurns(tagCount + 1, fadeTime);

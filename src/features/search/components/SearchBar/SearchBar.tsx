@@ -10,7 +10,7 @@ import { canListen } from '#/platform/speech';
 import { IconButton } from '#/ui/atoms/IconButton/IconButton';
 import { Text } from '#/ui/atoms/Text/Text';
 import { Touchable } from '#/ui/atoms/Touchable/Touchable';
-import { useInFront } from '#/ui/hooks/useInFront';
+import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import { SocialBanner } from '#/ui/molecules/SocialBanner/SocialBanner';
 import { useSearch } from '../../useSearch';
 import { ListeningBars } from './ListeningBars';
@@ -84,7 +84,7 @@ export function SearchBar({
 
   const ownText = asSentence(defaultValue);
   const [text, setText] = useState(ownText);
-  const inFront = useInFront();
+  const inFront = useInFrontDeferred();
   // Restore the screen's own query when it regains focus.
   useEffect(() => {
     if (inFront) setText(ownText);

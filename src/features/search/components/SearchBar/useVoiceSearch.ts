@@ -6,7 +6,7 @@ import { getLocalStorage, setLocalStorage } from '#/core/storage';
 import { heavyHaptic } from '#/core/utils/haptics';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import { listen } from '#/platform/speech';
-import { useInFront } from '#/ui/hooks/useInFront';
+import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 
 /** How long the transcript is shown before the search opens, in milliseconds. */
 const readingTime = 1000;
@@ -34,7 +34,7 @@ type VoiceSearch = {
 export function useVoiceSearch(events: VoiceSearch) {
   const latest = useLatest(events);
   const [isListening, setListening] = useState(false);
-  const inFront = useInFront();
+  const inFront = useInFrontDeferred();
   const isInFront = useLatest(inFront);
   const end = useRef<() => void>(undefined);
 
