@@ -114,7 +114,7 @@ export function CreatorsBottomTab() {
         screenListeners={{ tabPress: checkHasNewNotifications }}
         screenOptions={({ navigation, route }) => ({
           headerShown: false,
-          sceneStyle: coveredStyle(navigation, route),
+          sceneStyle: coveredStyle(navigation, route, 'replaces'),
           tabBarStyle: styles.bar,
         })}
       >

@@ -83,7 +83,7 @@ const Tabs = memo(function Tabs(hint: Hint) {
       screenLayout={quietWhenCovered}
       screenOptions={({ navigation, route }) => ({
         headerShown: false,
-        sceneStyle: coveredStyle(navigation, route),
+        sceneStyle: coveredStyle(navigation, route, 'replaces'),
         tabBarStyle: getTabBarVisibility(hideBottomNav) === 'none' ? styles.hidden : styles.bar,
       })}
     >
