@@ -181,7 +181,7 @@ test('the address book lists two default addresses, and a failed delete keeps it
   press('Delete Flat 2');
   await alerted('Could not delete the address');
   press('Delete Flat 1');
-  await waitFor(() => expect(screen.queryByText('Flat 1')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Flat 1')).not.toBeOnTheScreen());
   expect(screen.getByText('Flat 2')).toBeOnTheScreen();
 });
 

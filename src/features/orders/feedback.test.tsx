@@ -44,7 +44,8 @@ const choose = async (group: string | RegExp, name: string) =>
 const behindSheet = { includeHiddenElements: true };
 const dismiss = () => fireEvent.press(screen.getAllByRole('button', { name: 'Close' })[0]);
 const sheetStars = () => within(screen.getByLabelText('Your rating')).getByRole('radio', { checked: true });
-const sheetHasClosed = () => waitFor(() => expect(screen.queryByLabelText('Your review')).toBeNull());
+const sheetHasClosed = () =>
+  waitFor(() => expect(screen.queryByLabelText('Your review')).not.toBeOnTheScreen());
 
 async function pickPhoto(tile: string) {
   await press(tile);

@@ -42,7 +42,7 @@ test('the strip offers the largest percentage, follows the bag and drops a coupo
   await screen.findByText('Save ₹270 with FIRST15');
   await press('Apply coupon FIRST15');
   await screen.findByText('You saved ₹270');
-  await waitFor(() => expect(screen.queryByText('You saved ₹270')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('You saved ₹270')).not.toBeOnTheScreen());
   expect(screen.getByText('Coupon FIRST15 applied!')).toBeTruthy();
   await grandTotal(1527);
 

@@ -57,7 +57,7 @@ test('a double tap on Redeem asks once, and the result opens the payout link', a
 
   act(goBack);
   await screen.findByRole('button', { name: /Indiranagar/ });
-  await waitFor(() => expect(screen.queryByText('Redeemable Earnings')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Redeemable Earnings')).not.toBeOnTheScreen());
 });
 
 test('the bar shows the issued link while the totals are old, and Redeem again for new earnings', async () => {
@@ -106,7 +106,7 @@ test.each([
   await openAnalytics(earner());
   await press(/^Redeem$/);
   await waitFor(() => expect(alert.mock.lastCall?.[1]).toBe(message));
-  await waitFor(() => expect(screen.queryByText('Generating Payout Link...')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Generating Payout Link...')).not.toBeOnTheScreen());
   expect([getRouteName(), !!redeemButton()]).toEqual(['Analytics', true]);
 });
 

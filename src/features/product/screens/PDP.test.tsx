@@ -178,7 +178,9 @@ test('an empty size chart shows a message and is reported until the report succe
     expect(await screen.findByText('There is no size chart for this style yet')).toBeTruthy();
     await waitFor(() => expect(backend.world.emptySizeCharts).toHaveLength(heard));
     fireEvent.press(screen.getAllByRole('button', { name: 'Close' })[0]);
-    await waitFor(() => expect(screen.queryByText('There is no size chart for this style yet')).toBeNull());
+    await waitFor(() =>
+      expect(screen.queryByText('There is no size chart for this style yet')).not.toBeOnTheScreen(),
+    );
   }
   charts.Shirts = Shirts;
 });
