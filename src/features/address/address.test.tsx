@@ -98,7 +98,7 @@ test('a moved pin is not saved until its own address is known; failures keep wha
   await screen.findByText('Address not found. Please adjust pin and retry');
   press('Try again');
   await screen.findByText(/Bandra West, Mumbai/);
-  expect(screen.queryByText(/^Address not found/)).toBeNull();
+  await waitFor(() => expect(screen.queryByText(/^Address not found/)).not.toBeOnTheScreen());
 
   backend.fail('/main/users/address/v4', { status: 500, times: 1 });
   press('Save Address');
