@@ -11,9 +11,14 @@ journey(
       [340, 700],
     ]) {
       await page.setViewportSize({ width, height });
-      await page.waitForTimeout(300);
-      const { x, width: room } = (await search.boundingBox()) ?? { x: 0, width: 0 };
-      assert.ok(x > 0 && x + room < width && room > 150, `${room} at ${x} in ${width}`);
+      // The page before may still be sliding away.
+      for (let tries = 1; ; tries += 1) {
+        await page.waitForTimeout(300);
+        const { x, width: room } = (await search.boundingBox()) ?? { x: 0, width: 0 };
+        const fits = x > 0 && x + room < width && room > 150;
+        if (fits) break;
+        assert.ok(tries < 20, `${room} at ${x} in ${width}`);
+      }
       await search.click();
       await page.goBack();
     }

@@ -75,7 +75,7 @@ export function useSplashScreen() {
 
   const fetchInitialData = useCallback(async () => {
     setHomePageLoading(true);
-    const isLate = new Promise((resolve) => setTimeout(resolve, tilesTime));
+    const isLate = new Promise<void>((resolve) => setTimeout(resolve, tilesTime));
     const { isPlusStore = false } = await readChoices();
     attempt('update', checkAppUpdate(store));
     const carousel = attempt('carousel', loadCarousel(store, isPlusStore)).then(() =>
