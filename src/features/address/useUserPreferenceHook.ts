@@ -1,12 +1,12 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { createSelector } from '@reduxjs/toolkit';
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { getLocalStorageItem } from '#/core/storage';
 import { type RootState, useAppSelector } from '#/core/store';
 import type { CurrentAddress } from '#/core/utils/places';
 import { keysOfAsyncStorage as keys } from '#/core/vocabulary';
 import { readStoredPlace } from '#/features/delivery/storedPlace';
 import { withDefaults } from '#/net/shape';
-import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import { blankAddress } from './addressApi';
 import type { AddressChoice, AddressId } from './types';
 
@@ -37,20 +37,22 @@ async function fetchUserAddressPreference(): Promise<Preference> {
 
 /** Where the shopper last chose to have things delivered: a saved address, or a place that is not saved yet. */
 export function useUserPreferenceHook() {
-  const isInFront = useInFrontDeferred();
   const area = useAppSelector((state) => state.global.deliveryPromiseArea);
   const location = useAppSelector((state) => state.global.location);
   const recipient = useAppSelector(selectRecipient);
   const [preference, setPreference] = useState<Preference>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: storage has no change events; these two signal a write
-  useEffect(() => {
-    let isCurrent = true;
-    fetchUserAddressPreference().then((stored) => isCurrent && setPreference(stored));
-    return () => {
-      isCurrent = false;
-    };
-  }, [isInFront, area]);
+  // Storage has no change events; a return to the screen and a new area signal a write.
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+    useCallback(() => {
+      let isCurrent = true;
+      fetchUserAddressPreference().then((stored) => isCurrent && setPreference(stored));
+      return () => {
+        isCurrent = false;
+      };
+    }, [area]),
+  );
 
   const place = preference?.place;
   const currentAddress = useMemo<AddressChoice | undefined>(

@@ -15,7 +15,6 @@ import { needCustomer } from '#/features/account/needCustomer';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { resetSizeInfo } from '#/features/product/pdpSlice';
 import { logFailure } from '#/net';
-import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import {
   callWalletDataOnProfile,
   fetchCartItem,
@@ -31,7 +30,6 @@ import { renewPurchase } from './refreshPurchase';
 /** Keeps the bag, and what checkout will need, current while the bag screen is in front. */
 export function useFetchCart(fromDeepLinking = false) {
   const store = useAppStore();
-  const isInFront = useInFrontDeferred();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
   const isLoaded = useAppSelector((state) => state.cart.isBagLoaded);
   const lacksPrice = useAppSelector(({ cart }) =>
@@ -80,9 +78,11 @@ export function useFetchCart(fromDeepLinking = false) {
   // After the requests above, which are sent at each opening.
   useOnShown(() => void renewPurchase(store));
 
-  useEffect(() => {
-    if (isInFront && lacksPrice) fetchCart();
-  }, [isInFront, lacksPrice, fetchCart]);
+  useFocusEffect(
+    useCallback(() => {
+      if (lacksPrice) fetchCart();
+    }, [lacksPrice, fetchCart]),
+  );
 
   // For the saved addresses.
   useEffect(() => {

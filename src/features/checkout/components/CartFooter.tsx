@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { View } from 'react-native';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
@@ -17,7 +17,6 @@ import { renewPurchase } from '#/features/cart/refreshPurchase';
 import { deliverToAddressIfNoneChosen } from '#/features/delivery/choosePlace';
 import { showAlert } from '#/platform/showAlert';
 import { Text, Touchable } from '#/ui';
-import { useInFrontDeferred } from '#/ui/hooks/useInFront';
 import { returnToBag } from '../checkoutNavigation';
 import { checkoutTexts } from '../checkoutTexts';
 import { payTitle } from '../paymentMethods';
@@ -51,7 +50,6 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare }: 
   const store = useAppStore();
   const { dispatch, getState } = store;
   const navigation = useNavigation();
-  const isShown = useInFrontDeferred();
   const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
   const { currentAddress, preferredAddressId, loading } = useUserPreferenceHook();
   const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
@@ -62,10 +60,12 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare }: 
   const changeAddress = () => (getState().global.userId ? navigate(routes.SavedAddress) : askToSignIn());
 
   // Without a preference the default address is shown, and the bag's stock and quick delivery must go by it too.
-  const isGuessed = isShown && !loading && !currentAddress && !preferredAddressId;
-  useEffect(() => {
-    if (isGuessed && savedChoice) deliverToAddressIfNoneChosen({ dispatch, getState }, savedChoice);
-  }, [isGuessed, savedChoice, dispatch, getState]);
+  const isGuessed = !loading && !currentAddress && !preferredAddressId;
+  useFocusEffect(
+    useCallback(() => {
+      if (isGuessed && savedChoice) deliverToAddressIfNoneChosen({ dispatch, getState }, savedChoice);
+    }, [isGuessed, savedChoice, dispatch, getState]),
+  );
 
   /** An address list that has not arrived must not pass for an empty one. */
   async function loadAddresses() {
