@@ -8,8 +8,8 @@ beforeAll(async () => {
 afterEach(() => backend.heal());
 afterAll(() => backend.close());
 
-const ask = (path: string, method = 'GET') =>
-  axios.request({ method, url: backend.url + path, timeout: 300, validateStatus: () => true }).then(
+const ask = (path: string, method = 'GET', timeout?: number) =>
+  axios.request({ method, url: backend.url + path, timeout, validateStatus: () => true }).then(
     ({ status, data }) => ({ status, data }),
     (error) => ({ status: error.code, data: undefined }),
   );
@@ -32,7 +32,7 @@ test('a path fails until it is healed, its neighbours do not', async () => {
 
 test('a path can hang, respond late, or return a custom response', async () => {
   const heal = backend.fail(messageBar, 'hang');
-  expect((await ask(messageBar)).status).toBe('ECONNABORTED');
+  expect((await ask(messageBar, 'GET', 300)).status).toBe('ECONNABORTED');
   heal();
 
   backend.fail(messageBar, { late: 100, times: 1 });
@@ -42,6 +42,27 @@ test('a path can hang, respond late, or return a custom response', async () => {
 
   backend.fail(messageBar, { body: { data: [] } });
   expect(await ask(messageBar)).toEqual({ status: 200, data: { data: [] } });
+});
+
+test('a held response leaves when the test releases it, and the release ends when the client has it', async () => {
+  const release = backend.fail(messageBar, { held: true, status: 503, times: 1 });
+  const statuses: number[] = [];
+  const record = ({ status }: { status: number }) => statuses.push(status);
+  ask(messageBar).then(record);
+  await ask(messageBar).then(record);
+  expect(statuses).toEqual([200]);
+  await release();
+  expect(statuses).toEqual([200, 503]);
+});
+
+test('a held response does not keep the services from closing', async () => {
+  const other = await startBackend();
+  const release = other.fail('*', { held: true });
+  const outcome = axios.get(other.url).catch((error) => error.code);
+  while (!other.asked.length) await new Promise(setImmediate);
+  await other.close();
+  expect(await outcome).toBe('ECONNRESET');
+  await release();
 });
 
 test('only the named method fails', async () => {

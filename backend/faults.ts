@@ -1,14 +1,19 @@
+import { subscribe, unsubscribe } from 'node:diagnostics_channel';
+import type { ClientRequest, IncomingMessage } from 'node:http';
+import { setImmediate } from 'node:timers';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { App } from './app';
 
-/** How a path misbehaves: a status, "hang" for no response at all, or a combination. */
+/** How a path misbehaves: a status, "hang" for no response (short for `held`), or a combination. */
 export type Fault =
   | number
   | 'hang'
   | {
       status?: number;
       body?: unknown;
-      /** Delay in milliseconds. Without `status` and `body`, the normal response follows. */
+      /** No response until the test ends the fault. Without `status` and `body`, the normal one follows. */
+      held?: boolean;
+      /** Delay in milliseconds, with the same responses. */
       late?: number;
       /** Changes the body of the normal response. */
       edit?: (body: unknown) => unknown;
@@ -16,7 +21,36 @@ export type Fault =
       times?: number;
     };
 
-type Entry = { matches(method: string, path: string): boolean; fault: Exclude<Fault, number>; left: number };
+type Entry = {
+  matches(method: string, path: string): boolean;
+  fault: Extract<Fault, object>;
+  left: number;
+  /** One promise for each held response, resolved when the client has it. */
+  received: Promise<void>[];
+  arrived: ReturnType<typeof signal>;
+  released: ReturnType<typeof signal>;
+};
+
+function signal() {
+  let give = () => {};
+  const given = new Promise<void>((resolve) => {
+    give = resolve;
+  });
+  return { give, given };
+}
+
+/** Resolves when a client in this process has read the whole response and its callbacks have run, or has gone. */
+function clientHasResponse({ socket }: IncomingMessage) {
+  const { give, given } = signal();
+  const port = socket.remotePort;
+  const listen = (message: unknown) => {
+    const { request, response } = message as { request: ClientRequest; response: IncomingMessage };
+    if (request.socket?.localPort === port) response.once('close', () => setImmediate(give));
+  };
+  subscribe('http.client.response.finish', listen);
+  socket.once('close', give);
+  return given.finally(() => unsubscribe('http.client.response.finish', listen));
+}
 
 /**
  * `path` is a path as the app's endpoint table has it ("/v5/home/carousel/") or with the service in front
@@ -45,12 +79,13 @@ export function faults(app: App) {
     if (!entry || request.method === 'OPTIONS') return;
     entry.left -= 1;
     if (!entry.left) entries = entries.filter((each) => each !== entry);
-    if (entry.fault === 'hang') {
-      reply.hijack();
-      return;
-    }
-    const { status, body, late, edit } = entry.fault;
+    const { status, body, held, late, edit } = entry.fault;
     if (edit) edits.set(request, edit);
+    if (held) {
+      entry.received.push(clientHasResponse(request.raw));
+      entry.arrived.give();
+      await entry.released.given;
+    }
     if (late) await wait(late, undefined, { ref: false });
     if (status || body !== undefined) {
       return reply.code(status ?? 200).send(body ?? { message: 'Something went wrong' });
@@ -63,14 +98,27 @@ export function faults(app: App) {
   });
 
   return {
-    /** Makes a path misbehave until the returned function is called, or for `times` requests. */
+    /**
+     * Makes a path misbehave until the returned function is called, or for `times` requests. That function also
+     * releases held responses: it waits for the first such request, and resolves when the app has dealt with them all.
+     * (A journey must not wait for that, since its app runs in another process.)
+     */
     fail(path: string, fault: Fault) {
-      const full = typeof fault === 'number' ? { status: fault } : fault;
-      const times = full === 'hang' ? undefined : full.times;
-      const entry: Entry = { matches: matcher(path), fault: full, left: times ?? Number.POSITIVE_INFINITY };
+      const full = fault === 'hang' ? { held: true } : typeof fault === 'number' ? { status: fault } : fault;
+      const entry: Entry = {
+        matches: matcher(path),
+        fault: full,
+        left: full.times ?? Number.POSITIVE_INFINITY,
+        received: [],
+        arrived: signal(),
+        released: signal(),
+      };
       entries.unshift(entry);
-      return () => {
+      return async () => {
+        if (full.held) await entry.arrived.given;
         entries = entries.filter((each) => each !== entry);
+        entry.released.give();
+        await Promise.all(entry.received);
       };
     },
     /** Removes all faults. */

@@ -100,14 +100,11 @@ function savedAddress() {
 }
 
 test('a stale check is ignored, whether it succeeds or fails', async () => {
-  for (const fault of [
-    { late: 60, times: 1 },
-    { late: 60, status: 500, times: 1 },
-  ]) {
-    backend.fail(path, fault);
+  for (const status of [undefined, 500]) {
+    const release = backend.fail(path, { held: true, status, times: 1 });
     store.dispatch(fetchEstimatedDeliveryDate({ pincode: '403001' }));
     await check({ pincode: '560038' });
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await release();
     const { global, clickPost } = store.getState();
     expect([global.pinCode, clickPost.enteredPincode, clickPost.isError]).toEqual([
       '560038',
