@@ -46,19 +46,26 @@ export function failPage(paging: Paging) {
 export const isLoadingFirstPage = ({ status, page }: Paging) => status === 'loading' && page === 1;
 export const isLoadingNextPage = ({ status, page }: Paging) => status === 'loading' && page > 1;
 
-/** Like `on`, for a paged list: one request at a time, and the worker is told which page to load. */
+/**
+ * Like `on`, for a paged list: one request at a time, and the worker is told which page to load. `idOf` tells apart the
+ * lists that share a request, one for each product for example.
+ */
 export const onPage = <Payload>(
   request: RequestAction<Payload>,
   worker: Worker<Payload & { page: number }>,
   failure: Failure<Payload>,
-  pagingOf: (state: RootState) => Paging,
+  pagingOf: (state: RootState, payload: Payload) => Paging | undefined,
+  idOf: (payload: Payload) => unknown = () => '',
 ) =>
   on(
     request,
     async (payload, tools) => {
-      const { status, page } = pagingOf(tools.getState());
-      return status === 'loading' ? worker({ ...payload, page }, tools) : undefined;
+      const paging = pagingOf(tools.getState(), payload);
+      return paging?.status === 'loading' ? worker({ ...payload, page: paging.page }, tools) : undefined;
     },
     failure,
-    { query: (state) => pagingOf(state).query, ignoreWhileRunning: true },
+    {
+      query: (state, payload) => `${idOf(payload)} ${pagingOf(state, payload)?.query}`,
+      ignoreWhileRunning: true,
+    },
   );

@@ -18,9 +18,9 @@ export type WorkerTools = TaskTools & {
 /** Turns a request's payload into its success action, or into undefined when there is nothing to store. */
 export type Worker<Payload> = (payload: Payload, tools: WorkerTools) => Promise<UnknownAction | undefined>;
 
-type Options = {
+type Options<Payload> = {
   /** Identifies the current query of a list. A response or failure that arrives after it has changed is dropped. */
-  query?: (state: RootState) => unknown;
+  query?: (state: RootState, payload: Payload) => unknown;
   /** Requests that name the same queue run one after another, also across handlers. */
   queue?: string;
   /**
@@ -36,14 +36,14 @@ export type Failure<Payload> =
 
 export type RequestAction<Payload> = { type: string } & ((payload: Payload) => { payload: Payload });
 
-type Handler = Options & { type: string; worker: Worker<never>; failure: Failure<never> };
+type Handler = Options<never> & { type: string; worker: Worker<never>; failure: Failure<never> };
 
 /** Ties a request action to its worker and its failure action. */
 export const on = <Payload>(
   request: RequestAction<Payload>,
   worker: Worker<Payload>,
   failure: Failure<Payload>,
-  options: Options = {},
+  options: Options<Payload> = {},
 ): Handler => ({ type: request.type, worker, failure, ...options });
 
 /** "dropped": outdated by a newer query, or of a session that has ended. */
@@ -109,8 +109,9 @@ export function createTaskRunner(store: TaskTools, isPublic: (type: string) => b
     const { type, worker, failure, query, queue, ignoreWhileRunning } = handler;
     const sessionOf = () => sessionFor(type);
     const session = sessionOf();
-    const startQuery = query?.(getState());
-    const isCurrent = () => sessionOf() === session && query?.(getState()) === startQuery;
+    const queryOf = () => query?.(getState(), payload as never);
+    const startQuery = queryOf();
+    const isCurrent = () => sessionOf() === session && queryOf() === startQuery;
     const dispatch = ((action: UnknownAction) => {
       if (sessionOf() === session) return store.dispatch(action);
       waiting.get(action)?.(dropped);

@@ -1,5 +1,6 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
-import { failPage, initialPaging, receivePage, requestPage } from '#/core/store/paging';
+import { failPage, initialPaging, requestPage } from '#/core/store/paging';
+import { receiveProducts } from '#/core/utils/productPages';
 import { markQuickCom } from '#/features/delivery/quickDelivery';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 import type { Reach } from './stock';
@@ -35,8 +36,6 @@ export const productsState = {
 
 type State = typeof productsState;
 
-const idOf = (product: ProductSummary) => product.shopify_product_id;
-
 export const productsReducers = {
   fetchCartProducts(_state: State, _action: PayloadAction<ProductsQuery>) {},
   fetchCartProductsSuccess(
@@ -68,10 +67,9 @@ export const productsReducers = {
     state.totalCount = 0;
   },
   fetchCartRecommendationsSuccess(state: State, { payload }: PayloadAction<ListingResponse>) {
-    const paging = state.recommendationsPaging;
-    const page = { items: payload.products, total: payload.total_count };
-    state.cartRecommendations = receivePage(paging, state.cartRecommendations, page, idOf);
-    state.totalCount = paging.status === 'ended' ? state.cartRecommendations.length : payload.total_count;
+    const { list, total } = receiveProducts(state.recommendationsPaging, state.cartRecommendations, payload);
+    state.cartRecommendations = list;
+    state.totalCount = total;
     state.topProductsChips ??= payload.product_types;
   },
   fetchCartRecommendationsFailure(state: State) {
@@ -88,8 +86,7 @@ export const productsReducers = {
     if (payload.refetch) state.cartAddOns = [];
   },
   fetchAddOnWidgetDataSuccess(state: State, { payload }: PayloadAction<ListingResponse>) {
-    const page = { items: payload.products, total: payload.total_count };
-    state.cartAddOns = receivePage(state.addOnsPaging, state.cartAddOns, page, idOf);
+    state.cartAddOns = receiveProducts(state.addOnsPaging, state.cartAddOns, payload).list;
   },
   fetchAddOnWidgetDataFailure(state: State) {
     failPage(state.addOnsPaging);

@@ -4,9 +4,9 @@ import {
   initialPaging,
   isLoadingFirstPage,
   isLoadingNextPage,
-  receivePage,
   requestPage,
 } from '#/core/store/paging';
+import { receiveProducts } from '#/core/utils/productPages';
 import { markQuickCom } from '#/features/delivery/quickDelivery';
 import type { Position } from '#/features/delivery/types';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
@@ -76,11 +76,9 @@ export const searchSlice = createSlice({
       state.topProductsTotalCount = 0;
     },
     fetchTopProductsSuccess(state, { payload }: PayloadAction<ListingResponse>) {
-      const paging = state.topProductsPaging;
-      const page = { items: payload.products, total: payload.total_count };
-      state.topProducts = receivePage(paging, state.topProducts, page, (each) => each.shopify_product_id);
-      state.topProductsTotalCount =
-        paging.status === 'ended' ? state.topProducts.length : payload.total_count;
+      const { list, total } = receiveProducts(state.topProductsPaging, state.topProducts, payload);
+      state.topProducts = list;
+      state.topProductsTotalCount = total;
       state.topProductsChips ??= payload.product_types ?? {};
       updateLoadingFlags(state);
     },
