@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { ownValue } from '#/core/utils/ownValue';
 import type {
   EmptySizeChart,
   Offer,
@@ -105,7 +106,7 @@ export function product(app: App, { catalogue, delivery, looks, shop, ...world }
     '/main/products/size-chart/v2',
     { schema: { querystring: z.object({ shopify_product_type: text }) } },
     ({ query: { shopify_product_type: type } }): { data: SizeChartRow[] } => ({
-      data: Object.hasOwn(shop.size_charts, type) ? shop.size_charts[type] : [],
+      data: ownValue(shop.size_charts, type) ?? [],
     }),
   );
 

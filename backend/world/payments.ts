@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { ownValue } from '#/core/utils/ownValue';
 import { day, hour } from '#/core/utils/timeUnits';
 import type { CardToken, PaymentGateway } from '#/features/checkout/types';
 import type { Instrument } from '#/platform/testPayment';
@@ -76,7 +77,7 @@ export function createPayments(clock: Clock, saved: Saved) {
   }
 
   function find(id: string): PaymentOrder | undefined {
-    const order = Object.hasOwn(orders, id) ? orders[id] : undefined;
+    const order = ownValue(orders, id);
     if (order && !order.settlement && clock.now() - order.createdAt > payableFor) {
       order.closedBecause ??= 'This payment has expired. Please start again.';
     }

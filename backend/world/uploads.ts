@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { ownValue } from '#/core/utils/ownValue';
 import type { Customer } from './customers';
 import { Refusal } from './refusal';
 import type { Saved } from './storage';
@@ -42,7 +43,7 @@ export const uploadName = /upload\/[0-9a-f]{32}\.[a-z0-9]{3,4}$/;
 export function createUploads(saved: Saved, folder?: string) {
   const uploads = saved<Record<string, Upload>>('uploads', {});
   const inMemory = new Map<string, Buffer>();
-  const find = (name: string) => (Object.hasOwn(uploads, name) ? uploads[name] : undefined);
+  const find = (name: string) => ownValue(uploads, name);
 
   return {
     /** Returns the upload's name. A private one is served only with its owner's token. */

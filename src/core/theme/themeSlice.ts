@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { ownValue } from '#/core/utils/ownValue';
 import { type Palette, themes } from './palettes';
 
 export type ThemeState = { mode: string; palette: Palette; useSystemTheme: boolean };
 
-export const getThemePalette = (name = 'light'): Palette =>
-  Object.hasOwn(themes, name) ? themes[name as keyof typeof themes] : themes.light;
+export const getThemePalette = (name = 'light'): Palette => ownValue(themes, name) ?? themes.light;
 
 const initialState: ThemeState = { mode: 'light', palette: themes.light, useSystemTheme: false };
 

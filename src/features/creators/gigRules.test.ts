@@ -34,6 +34,7 @@ test.each([
   ['content_published', shared, 'Share_and_Earn_In_Review'],
   ['content_published', {}, 'Content_Published'],
   ['archived', {}, ''],
+  ['constructor', {}, ''],
 ])('"%s" with %j opens as "%s"', (status, fields, expected) => {
   expect(gigStatusOf(status, gig(fields))).toBe(expected);
 });

@@ -1,5 +1,6 @@
+import { ownValue } from '#/core/utils/ownValue';
 import type { CreatorsCopy } from './creatorsProgramMetaData';
-import type { Gig, GigApplication, GigType } from './types';
+import type { ApplicationStatus, Gig, GigApplication, GigType } from './types';
 
 /** What the gig page shows. Empty for a server status that this version does not know. */
 export type GigStatus =
@@ -24,6 +25,7 @@ export type GigStatus =
   | '';
 
 type ServerStatus = GigApplication['status'] | undefined;
+type GigKind = Pick<Gig, 'gigType' | 'tags'>;
 
 export const isShareAndEarn = (gig: Pick<Gig, 'gigType'>) => gig.gigType === 'share_and_earn';
 
@@ -31,73 +33,60 @@ export const isShareAndEarn = (gig: Pick<Gig, 'gigType'>) => gig.gigType === 'sh
 export const isContentGig = (gigType?: GigType) =>
   gigType !== 'share_and_earn' && gigType !== 'internal_store_gig';
 
-export function gigStatusOf(status: ServerStatus, gig: Pick<Gig, 'gigType' | 'tags'>): GigStatus {
-  const isShared = isShareAndEarn(gig);
-  switch (status) {
-    case 'pending':
-      return 'Application_In_Review';
-    case 'approved':
-      if (isShared) return 'Share_and_Earn';
-      return gig.tags.collectionId || gig.tags.productIds?.length ? 'Place_order' : 'Upload_content';
-    case 'link_pending':
-      return 'Share_and_Earn';
-    case 'link_generated':
-      return 'Share_and_Earn_In_Progress';
-    case 'rejected':
-      return 'Application_Rejected';
-    case 'order_pending':
-      return 'Place_order';
-    case 'order_completed':
-      return 'Order_placed';
-    case 'content_pending':
-      return 'Upload_content';
-    case 'content_uploaded':
-      return gig.gigType === 'internal_store_gig' ? 'Multiple_content_upload' : 'Content_In_Review';
-    case 'content_reupload':
-      return isShared ? 'Share_and_Earn_In_Progress' : 'Content_Reupload';
-    case 'content_approved':
-      return 'Publish_Content';
-    case 'content_rejected':
-      return 'Content_Rejected';
-    case 'content_published':
-      return isShared ? 'Share_and_Earn_In_Review' : 'Content_Published';
-    case 'product_return_pending':
-    case 'product_return_completed':
-      return 'Content_Published';
-    case 'completed':
-      return 'Completed';
-    default:
-      return '';
-  }
+/** What the page shows for each status of the application. */
+const gigStatuses: Record<ApplicationStatus, GigStatus | ((gig: GigKind) => GigStatus)> = {
+  pending: 'Application_In_Review',
+  approved(gig) {
+    if (isShareAndEarn(gig)) return 'Share_and_Earn';
+    return gig.tags.collectionId || gig.tags.productIds?.length ? 'Place_order' : 'Upload_content';
+  },
+  rejected: 'Application_Rejected',
+  order_pending: 'Place_order',
+  order_completed: 'Order_placed',
+  content_pending: 'Upload_content',
+  content_uploaded: ({ gigType }) =>
+    gigType === 'internal_store_gig' ? 'Multiple_content_upload' : 'Content_In_Review',
+  content_reupload: (gig) => (isShareAndEarn(gig) ? 'Share_and_Earn_In_Progress' : 'Content_Reupload'),
+  content_approved: 'Publish_Content',
+  content_rejected: 'Content_Rejected',
+  content_published: (gig) => (isShareAndEarn(gig) ? 'Share_and_Earn_In_Review' : 'Content_Published'),
+  product_return_pending: 'Content_Published',
+  product_return_completed: 'Content_Published',
+  link_pending: 'Share_and_Earn',
+  link_generated: 'Share_and_Earn_In_Progress',
+  completed: 'Completed',
+};
+
+export function gigStatusOf(status: ServerStatus, gig: GigKind): GigStatus {
+  const entry = ownValue(gigStatuses, status ?? '') ?? '';
+  return typeof entry === 'function' ? entry(gig) : entry;
 }
+
+const reviewLabel = (isShared: boolean) => (isShared ? 'In Progress' : 'In Review');
+
+const labels: Record<ApplicationStatus, string | ((isShared: boolean) => string)> = {
+  pending: 'To Do',
+  approved: 'To Do',
+  rejected: 'Rejected',
+  order_pending: 'To Do',
+  order_completed: 'To Do',
+  content_pending: 'To Do',
+  content_uploaded: reviewLabel,
+  content_reupload: reviewLabel,
+  content_approved: reviewLabel,
+  content_rejected: 'Rejected',
+  content_published: reviewLabel,
+  product_return_pending: 'In Review',
+  product_return_completed: 'In Review',
+  link_pending: 'To Do',
+  link_generated: 'To Do',
+  completed: 'Done',
+};
 
 /** The label of a gig's card and header. */
 export function getStatus(status: ServerStatus, isShared = false) {
-  switch (status) {
-    case 'pending':
-    case 'approved':
-    case 'order_pending':
-    case 'order_completed':
-    case 'content_pending':
-    case 'link_pending':
-    case 'link_generated':
-      return 'To Do';
-    case 'content_uploaded':
-    case 'content_approved':
-    case 'content_reupload':
-    case 'content_published':
-      return isShared ? 'In Progress' : 'In Review';
-    case 'product_return_pending':
-    case 'product_return_completed':
-      return 'In Review';
-    case 'completed':
-      return 'Done';
-    case 'rejected':
-    case 'content_rejected':
-      return 'Rejected';
-    default:
-      return 'Live';
-  }
+  const label = ownValue(labels, status ?? '') ?? 'Live';
+  return typeof label === 'function' ? label(isShared) : label;
 }
 
 export const statusForTrackBarBeforeApply: GigStatus[] = ['To_Do_Details', 'To_Do_Ques', 'To_Do_TnC'];

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { navigate, type PlainRouteName } from '#/core/navigation';
+import { ownValue } from '#/core/utils/ownValue';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { logFailure } from '#/net/log';
 import { webOrigin } from '#/net/settings';
@@ -35,8 +36,7 @@ const openHelp = (page: string, argument?: string) =>
 
 type Opens = (argument: string | undefined, dispatch: Dispatch) => void;
 
-const handleAccountRoutes: Opens = (page = '') =>
-  navigate((Object.hasOwn(accountPages, page) && accountPages[page]) || routes.Profile);
+const handleAccountRoutes: Opens = (page = '') => navigate(ownValue(accountPages, page) ?? routes.Profile);
 
 const openBag: Opens = (argument = 'cart') => {
   if (argument === 'cart') navigate(routes.CartScreen);
@@ -77,7 +77,7 @@ const paths: Record<string, Opens | undefined> = {
 
 function handleCustomRoutes(url: string, dispatch: Dispatch) {
   const [first, argument] = url.replace(/^\//, '').split('/');
-  const open = Object.hasOwn(paths, first) ? paths[first] : undefined;
+  const open = ownValue(paths, first);
   if (open) open(argument || undefined, dispatch);
   else logFailure('link in a text', new Error(`unknown path "${first}"`));
 }

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { navigate, type ParamsArgument, type PlainRouteName, type RouteName } from '#/core/navigation';
 import { getMultipleRemoteConfigData } from '#/core/remoteConfig';
+import { ownValue } from '#/core/utils/ownValue';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { navigateToPLP2 } from '#/features/listing/openListing';
 import type { Link } from './link';
@@ -39,7 +40,7 @@ export function openCollection(
   query: Record<string, unknown> = {},
 ) {
   const { productTypes } = getMultipleRemoteConfigData(['productTypes']);
-  const entry = Object.hasOwn(productTypes, name) ? productTypes[name] : undefined;
+  const entry = ownValue(productTypes, name);
   if (!entry && (name === 'new-drops' || name === 'new-arrivals')) return openNewPage();
   const { type: key, value, filters } = { type: 'name', value: name, filters: {}, ...entry };
   const all = { ...query, ...filters };

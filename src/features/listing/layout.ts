@@ -1,5 +1,6 @@
 import type { GridName } from '#/core/globalSlice';
 import { s, vs } from '#/core/theme';
+import { ownValue } from '#/core/utils/ownValue';
 import { screenWidth } from '#/core/vocabulary';
 
 /** The bar that floats over a listing, with its row of chips and without. */
@@ -21,8 +22,7 @@ const grids: Record<GridName, GridMode> = {
 };
 
 // The name can come from what an earlier version of the app stored.
-const gridOf = (name: string): GridMode | undefined =>
-  Object.hasOwn(grids, name) ? grids[name as GridName] : undefined;
+const gridOf = (name: string) => ownValue(grids, name);
 
 export const getNumOfColumns = (grid: string) => gridOf(grid)?.columns;
 export const getDimensions = (grid: string) => gridOf(grid)?.card;

@@ -1,3 +1,5 @@
+import { ownValue } from '#/core/utils/ownValue';
+
 /** A chip that opens a search: what it shows, and the listing that it leads to. */
 export type SearchChip = { name: string; position: number; type: string; value: string };
 
@@ -7,19 +9,15 @@ export type TypeMap = Record<string, string> | null | undefined;
 /** From a search text to the page that it opens. */
 export type RedirectionMap = Record<string, { key: string; value: string }> | null | undefined;
 
-/** Own keys only: a query such as "constructor" must not match Object.prototype. */
-const lookUp = <Value>(map: Record<string, Value> | null | undefined, text: string) =>
-  map && Object.hasOwn(map, text) ? map[text] : undefined;
-
 /** The listing that a search text leads to. */
 export function resolveSearch(
   text: string,
   map: TypeMap,
   redirectionMap: RedirectionMap,
 ): Pick<SearchChip, 'type' | 'value'> {
-  const redirection = lookUp(redirectionMap, text);
+  const redirection = ownValue(redirectionMap, text);
   if (redirection) return { type: redirection.key, value: redirection.value };
-  const productType = lookUp(map, text);
+  const productType = ownValue(map, text);
   return productType ? { type: 'product_type', value: productType } : { type: 'search_type', value: text };
 }
 

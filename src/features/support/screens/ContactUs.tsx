@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { navigate } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
+import { ownValue } from '#/core/utils/ownValue';
 import { navigationRoutes as routes, svgIconsName } from '#/core/vocabulary';
 import { WeatherNoticeStrip } from '#/features/orders/components/WeatherNoticeStrip';
 import { logFailure } from '#/net';
@@ -35,7 +36,7 @@ function ContactUsShimmer() {
 
 function Questions({ categories, faqData }: SupportFaq) {
   const [category, setCategory] = useState(categories[0]?.name ?? 'General');
-  const entries = Object.hasOwn(faqData, category) ? faqData[category] : [];
+  const entries = ownValue(faqData, category) ?? [];
   return (
     <>
       <Chips
