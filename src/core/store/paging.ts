@@ -14,9 +14,14 @@ export type Paging = {
 
 export const initialPaging: Paging = { query: 0, page: 1, received: 0, status: 'idle' };
 
+/** For a list that is emptied before it is requested again. */
+export function restartPaging(paging: Paging) {
+  Object.assign(paging, initialPaging, { query: paging.query + 1 });
+}
+
 /** For the request's reducer. Without `restart` it does nothing while a page loads, or after the last one. */
 export function requestPage(paging: Paging, restart = false) {
-  if (restart) Object.assign(paging, initialPaging, { query: paging.query + 1 });
+  if (restart) restartPaging(paging);
   if (paging.status !== 'ended') paging.status = 'loading';
 }
 

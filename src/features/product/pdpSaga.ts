@@ -1,5 +1,6 @@
 import { isAxiosError } from 'axios';
 import { backgroundTask, on, type Worker } from '#/core/store';
+import { onPage } from '#/core/store/paging';
 import { quickReach } from '#/features/delivery/quickDelivery';
 import { statusOf } from '#/net';
 import * as pdp from './pdpSlice';
@@ -20,7 +21,7 @@ const noDetails = (query: pdp.ProductQuery, error: unknown) =>
     isGone: statusOf(error) === 404,
   });
 
-const similarProductsSaga: Worker<pdp.SimilarQuery> = async (query) =>
+const similarProductsSaga: Worker<pdp.SimilarQuery & { page: number }> = async (query) =>
   pdp.fetchSimilarProductDetailsSuccess({ data: await api.fetchSimilar(query), productId: query.productId });
 
 /** The place is read after the response: the shopper may have moved in the meantime. */
@@ -62,7 +63,13 @@ const PostEmptySizeChartSaga: Worker<EmptySizeChart> = async (report) => {
 
 export const pdpSaga = backgroundTask(
   on(pdp.fetchProductDetails, productDetailsSaga, noDetails),
-  on(pdp.fetchSimilarProductDetails, similarProductsSaga, pdp.fetchSimilarProductDetailsFailure),
+  onPage(
+    pdp.fetchSimilarProductDetails,
+    similarProductsSaga,
+    pdp.fetchSimilarProductDetailsFailure,
+    (state, { productId }) => state.pdp.similarProductsPaging[productId],
+    ({ productId }) => productId,
+  ),
   on(pdp.fetchSocialStats, socialStatsSaga, pdp.fetchSocialStatsFailure),
   on(pdp.fetchReturnDetails, ReturnsPolicySaga, pdp.fetchReturnDetailsFailure),
   on(pdp.fetchOfferDetails, loadOffers, pdp.fetchOfferDetailsFailure),

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { withPage } from '#/core/utils/productPages';
+import { failPage, initialPaging, type Paging, requestPage, restartPaging } from '#/core/store/paging';
+import { receiveProducts } from '#/core/utils/productPages';
 import type { Position } from '#/features/delivery/types';
 import type { ProductSummary } from '#/features/listing/types';
 import { readSizeInfo, withinReach } from './sizes';
@@ -43,7 +44,7 @@ type ProductEntry =
       isGone?: boolean;
     };
 
-export type SimilarQuery = { productId: ProductId; page: number; limit: number; a_b_test_param: 0 | 1 };
+export type SimilarQuery = { productId: ProductId; limit: number; a_b_test_param: 0 | 1 };
 
 /** The stores that have a product, and the search that found them. */
 export type InStoreEntry = {
@@ -93,11 +94,9 @@ const initialState = {
   alreadyRequested: false,
   requestLoading: false,
 
-  similarProductsStatus: {} as ByProduct<'loading' | 'error'>,
-  /** Next page to request. */
-  similarProductsPage: {} as ByProduct<number>,
   similarProductsData: {} as ByProduct<ProductSummary[]>,
   similarProductsTotal: {} as ByProduct<number>,
+  similarProductsPaging: {} as ByProduct<Paging>,
 
   /** Hides the delivery row of the details: the chosen size comes by quick delivery. */
   isDeliveryCollapsibleRequired: false,
@@ -117,6 +116,11 @@ type StoreResponseKey = { productId: ProductId; query?: StoreQuery };
 const isStale = (entry: InStoreEntry, query?: StoreQuery) =>
   !!query && !!entry.lastQuery && !isSameSearch(entry.lastQuery, query);
 
+function similarPagingOf({ similarProductsPaging }: typeof initialState, id: ProductId): Paging {
+  similarProductsPaging[id] ??= { ...initialPaging };
+  return similarProductsPaging[id];
+}
+
 export const PDPSlice = createSlice({
   name: 'pdp',
   initialState,
@@ -132,9 +136,11 @@ export const PDPSlice = createSlice({
       state.loading[productId] = true;
       if (!refetch) return;
       state.productDetails = undefined;
+      // An empty list stays as it is: its section would not request it again.
+      if (!state.similarProductsData[productId]?.length) return;
       state.similarProductsData[productId] = [];
       state.similarProductsTotal[productId] = 0;
-      state.similarProductsPage[productId] = 1;
+      restartPaging(similarPagingOf(state, productId));
     },
     fetchProductDetailsSuccess(
       state,
@@ -178,7 +184,7 @@ export const PDPSlice = createSlice({
     },
 
     fetchSimilarProductDetails(state, { payload }: PayloadAction<SimilarQuery>) {
-      state.similarProductsStatus[payload.productId] = 'loading';
+      requestPage(similarPagingOf(state, payload.productId));
     },
     fetchSimilarProductDetailsSuccess(
       state,
@@ -186,15 +192,12 @@ export const PDPSlice = createSlice({
     ) {
       const held = state.similarProductsData[productId] ?? [];
       const page = { products: data.products, total_count: data.total };
-      const { list, total } = withPage(held, held.length, page);
+      const { list, total } = receiveProducts(similarPagingOf(state, productId), held, page);
       state.similarProductsData[productId] = list;
-      state.similarProductsPage[productId] = (state.similarProductsPage[productId] ?? 1) + 1;
       state.similarProductsTotal[productId] = total;
-      delete state.similarProductsStatus[productId];
     },
-    /** Keeps the loaded products; the next request retries the page. */
     fetchSimilarProductDetailsFailure(state, { payload }: PayloadAction<SimilarQuery>) {
-      state.similarProductsStatus[payload.productId] = 'error';
+      failPage(similarPagingOf(state, payload.productId));
     },
 
     fetchShopTheLook(state, _action: PayloadAction<ProductId>) {

@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
+import { dispatchAndWait } from '#/core/store';
 import { testBackend } from '../../../backend/testing';
 import {
   fetchInStoreFailure,
@@ -167,19 +168,33 @@ describe('with the services', () => {
     store.dispatch(fetchSizeInfo(7497243));
     store.dispatch(fetchSizeChart('Joggers & Trackpants'));
     store.dispatch(fetchShopTheLook(7189062));
-    store.dispatch(fetchSimilarProductDetails({ productId: 7497243, page: 1, limit: 25, a_b_test_param: 0 }));
     const pdp = await until(
       store,
       (state) =>
-        state.sizeInfo &&
-        state.sizeChartData['Joggers & Trackpants'] &&
-        state.shopTheLookData[7189062] &&
-        state.similarProductsData[7497243]?.length,
+        state.sizeInfo && state.sizeChartData['Joggers & Trackpants'] && state.shopTheLookData[7189062],
     );
     expect(pdp.sizeInfoData[7497243]?.total_quick_com_inventory).toBeGreaterThan(0);
     expect(pdp.sizeChartData['Joggers & Trackpants']).not.toEqual([]);
     expect(pdp.shopTheLookData[7189062]?.shop_the_look).toHaveLength(2);
-    expect(pdp.similarProductsData[7497243]).toHaveLength(25);
+  });
+
+  test('similar products load side by side, page by page; a response from before a refetch is dropped', async () => {
+    const store = createStore();
+    const more = (productId: number) =>
+      dispatchAndWait(store.dispatch, fetchSimilarProductDetails({ productId, limit: 5, a_b_test_param: 0 }));
+    const held = () => Object.values(store.getState().pdp.similarProductsData).map((list) => list?.length);
+    await Promise.all([more(7189062), more(7497243), more(7497243)]);
+    expect(held()).toEqual([5, 5]);
+
+    const release = backend.fail('/main/products/similar-products/v2', { held: true, times: 1 });
+    const late = more(7497243);
+    store.dispatch(fetchProductDetails({ productId: 7497243, refetch: true }));
+    await more(7497243);
+    await release();
+    expect(await late).toEqual({ status: 'dropped' });
+    expect(held()).toEqual([5, 5]);
+    await more(7497243);
+    expect(held()).toEqual([5, 10]);
   });
 
   test('a repeated notify-me request is reported as such; a failed one ends loading', async () => {

@@ -40,7 +40,8 @@ export async function fetchDetails({ productId = '', productName }: ProductQuery
   return { products: shapeProductDetails(products) };
 }
 
-export async function fetchSimilar({ productId, page, limit, a_b_test_param }: SimilarQuery) {
+export async function fetchSimilar(request: SimilarQuery & { page: number }) {
+  const { productId, page, limit, a_b_test_param } = request;
   const query = `&page=${page}&limit=${limit}&a_b_test_param=${a_b_test_param}`;
   const data = required(
     await getOf<SimilarProducts>(apiEndPoints.similarProducts, productId, query),

@@ -1,5 +1,7 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { type AppStore, createStore } from '#/app/store';
 import { setIsPlusStore } from '#/core/globalSlice';
+import { dispatchAndWait } from '#/core/store';
 import { testBackend } from '../../../backend/testing';
 import {
   fetchLaunchingSoon,
@@ -44,39 +46,29 @@ describe('with the services', () => {
   });
 
   const wtw = () => store.getState().wtw;
-  const until = async (isDone: () => boolean) => {
-    while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 10));
-  };
-  const isSettled = () => !wtw().isLaunchingSoonLoading && !wtw().isLaunchingSoonPageLoading;
-  async function load(request: Partial<ProductsRequest>) {
-    store.dispatch(fetchLaunchingSoon({ page: 1, limit: 5, ...request }));
-    await until(isSettled);
-  }
+  const send = (action: UnknownAction) => dispatchAndWait(store.dispatch, action);
+  const load = (request: Partial<ProductsRequest> = {}) => send(fetchLaunchingSoon({ limit: 5, ...request }));
 
   test('one response sets the sale and the drop; a failure changes neither', async () => {
     const path = '/admin/v1/public/launching_soon';
     backend.fail(path, { times: 1, body: { data: { offer_details: offer } } });
-    store.dispatch(fetchLaunchingSoonOffer(false));
-    await until(() => wtw().hasLaunchingSoonOfferFailed);
-    expect(wtw().launchingSoonOfferDetails).toBeNull();
+    await send(fetchLaunchingSoonOffer(false));
+    expect(wtw()).toMatchObject({ hasLaunchingSoonOfferFailed: true, launchingSoonOfferDetails: null });
 
-    store.dispatch(fetchLaunchingSoonOffer(true));
-    await until(() => !!store.getState().SaleHome.saleStartDate);
+    await send(fetchLaunchingSoonOffer(true));
+    expect(store.getState().SaleHome.saleStartDate).toBeTruthy();
     expect(wtw().hasLaunchingSoonOfferFailed).toBe(false);
     expect(wtw().launchingSoonOfferDetails?.start_time).toBe(backend.world.drop.start());
   });
 
   test('the drop paginates without duplicates and ignores a response for the previous chip', async () => {
-    backend.fail('/admin/v1/public/launching_soon/products', { late: 300, times: 1 });
-    store.dispatch(
-      fetchLaunchingSoon({ page: 1, limit: 5, shopify_product_type: 'T-Shirts', refetch: true }),
-    );
+    const release = backend.fail('/admin/v1/public/launching_soon/products', { held: true, times: 1 });
+    load({ shopify_product_type: 'T-Shirts', refetch: true });
     await load({ refetch: true });
     const types = wtw().launchingSoonChips;
     expect(Object.keys(types ?? {}).length).toBeGreaterThan(2);
-    await load({ page: 2 });
-    await load({ page: 2 });
-    await new Promise((resolve) => setTimeout(resolve, 400));
+    await Promise.all([load(), load()]);
+    await release();
     const ids = wtw().launchingSoonList.map((product) => product.shopify_product_id);
     expect(ids).toHaveLength(10);
     expect(new Set(ids).size).toBe(10);
@@ -87,17 +79,15 @@ describe('with the services', () => {
     expect(backend.asked.at(-1)).toContain('&product_type=T-Shirts');
   });
 
-  test('the page number advances on success and stays on failure', async () => {
-    const ask = (page: number) => store.dispatch(fetchLaunchingSoonSimilar({ page, limit: 5 }));
-    ask(1);
-    ask(1);
-    await until(() => wtw().launchingSoonPageCount === 2);
+  test('the styles similar to the drop load page by page, and a failed page again', async () => {
+    const more = () => send(fetchLaunchingSoonSimilar({ limit: 5 }));
+    await Promise.all([more(), more()]);
     backend.fail('/admin/v1/public/launching_soon/similar-products', { times: 1, status: 500 });
-    ask(2);
-    await until(() => backend.asked.length === 3);
-    ask(2);
-    await until(() => wtw().launchingSoonPageCount === 3);
+    await more();
+    expect(wtw().launchingSoonSimilarPaging).toMatchObject({ page: 2, status: 'failed' });
+    await more();
     expect(wtw().launchingSoonSimilarList).toHaveLength(10);
+    expect(backend.asked).toHaveLength(3);
   });
 
   test('each store has its own count of new arrivals', async () => {
@@ -109,8 +99,7 @@ describe('with the services', () => {
     ] as const) {
       store.dispatch(setIsPlusStore(isPlusStore));
       expect(wtw().newArrivalsTotalCount).toBe(0);
-      store.dispatch(fetchNewArrivals({ page: 1, limit: 50, refetch: true }));
-      await until(() => wtw().newArrivalsTotalCount > 0);
+      await send(fetchNewArrivals({ limit: 50, refetch: true }));
       expect(wtw().newArrivalsCount).toBe(catalogue.list({ ...newest, ...style }).length);
     }
   });

@@ -7,6 +7,8 @@ import { orDefault, recordsOf, required, stringsOf } from '#/net/shape';
 import type { LaunchingSoonOffer } from './types';
 import type { ProductsRequest } from './wtwSlice';
 
+export type PageRequest = ProductsRequest & { page: number };
+
 const getData = <Data>(url: string, baseUrl: string) =>
   send<{ data: Data }>({ method: 'GET', url, baseUrl }).then(({ data }) => data);
 
@@ -14,11 +16,11 @@ const getListing = (url: string, baseUrl: string) =>
   getData<ListingResponse>(url, baseUrl).then(shapeListing);
 
 /** The endpoints differ in the name of the product type parameter. */
-function queryOf({ page, limit, shopify_product_type: type }: ProductsRequest, typeName: string) {
+function queryOf({ page, limit, shopify_product_type: type }: PageRequest, typeName: string) {
   return `?page=${page}&limit=${limit}${type ? `&${new URLSearchParams({ [typeName]: type })}` : ''}`;
 }
 
-export function fetchNewFeed(request: ProductsRequest, isPlusStore: boolean) {
+export function fetchNewFeed(request: PageRequest, isPlusStore: boolean) {
   const style = isPlusStore ? '&style=Quelto Plus' : '';
   const query = queryOf(request, 'shopify_product_type') + style;
   return getListing(apiEndPoints.newArrivals + query, apiBaseUrl);
@@ -26,10 +28,10 @@ export function fetchNewFeed(request: ProductsRequest, isPlusStore: boolean) {
 
 export const fetchNewArrivalsCarousel = () => fetchTiles(apiEndPoints.newArrivalsCarousel);
 
-export const fetchDropProducts = (request: ProductsRequest) =>
+export const fetchDropProducts = (request: PageRequest) =>
   getListing(apiEndPoints.launchingSoon + queryOf(request, 'product_type'), adminApiBaseUrl);
 
-export const fetchDropSimilar = (request: ProductsRequest) =>
+export const fetchDropSimilar = (request: PageRequest) =>
   getListing(apiEndPoints.launchingSoonSimilar + queryOf(request, 'product_type'), adminApiBaseUrl);
 
 const shapeSale = ({ plp_sale_strip_data: strip, ...sale }: SaleInfo): SaleInfo => ({

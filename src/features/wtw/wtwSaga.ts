@@ -1,4 +1,5 @@
 import { backgroundTask, on, type Worker } from '#/core/store';
+import { onPage } from '#/core/store/paging';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import {
   fetchDropOffer,
@@ -6,6 +7,7 @@ import {
   fetchDropSimilar,
   fetchNewArrivalsCarousel,
   fetchNewFeed,
+  type PageRequest,
 } from './wtwApi';
 import {
   fetchLaunchingSoon,
@@ -23,19 +25,18 @@ import {
   fetchNewArrivalsCarouselDataSuccess,
   fetchNewArrivalsFailure,
   fetchNewArrivalsSuccess,
-  type ProductsRequest,
 } from './wtwSlice';
 
-const loadNewArrivals: Worker<ProductsRequest> = async (request, { getState }) =>
+const loadNewArrivals: Worker<PageRequest> = async (request, { getState }) =>
   fetchNewArrivalsSuccess(await fetchNewFeed(request, getState().global.isPlusStore));
 
 const loadBanner: Worker<void> = async () =>
   fetchNewArrivalsCarouselDataSuccess(await fetchNewArrivalsCarousel());
 
-const loadDrop: Worker<ProductsRequest> = async (request) =>
+const loadDrop: Worker<PageRequest> = async (request) =>
   fetchLaunchingSoonSuccess(await fetchDropProducts(request));
 
-const loadSimilar: Worker<ProductsRequest> = async (request) =>
+const loadSimilar: Worker<PageRequest> = async (request) =>
   fetchLaunchingSoonSimilarSuccess(await fetchDropSimilar(request));
 
 /** The sale's details come in the same response. */
@@ -46,15 +47,14 @@ const loadOffer: Worker<boolean | undefined> = async (_keep, { dispatch }) => {
 };
 
 export const wtwSaga = backgroundTask(
-  on(fetchNewArrivals, loadNewArrivals, fetchNewArrivalsFailure, {
-    query: (state) => state.wtw.newArrivalsQuery,
-  }),
+  onPage(fetchNewArrivals, loadNewArrivals, fetchNewArrivalsFailure, ({ wtw }) => wtw.newArrivalsPaging),
   on(fetchNewArrivalsCarouselData, loadBanner, fetchNewArrivalsCarouselDataFailure),
-  on(fetchLaunchingSoon, loadDrop, fetchLaunchingSoonFailure, {
-    query: (state) => state.wtw.launchingSoonQuery,
-  }),
-  on(fetchLaunchingSoonSimilar, loadSimilar, fetchLaunchingSoonSimilarFailure, {
-    query: (state) => state.wtw.launchingSoonSimilarQuery,
-  }),
+  onPage(fetchLaunchingSoon, loadDrop, fetchLaunchingSoonFailure, ({ wtw }) => wtw.launchingSoonPaging),
+  onPage(
+    fetchLaunchingSoonSimilar,
+    loadSimilar,
+    fetchLaunchingSoonSimilarFailure,
+    ({ wtw }) => wtw.launchingSoonSimilarPaging,
+  ),
   on(fetchLaunchingSoonOffer, loadOffer, fetchLaunchingSoonOfferFailure),
 );

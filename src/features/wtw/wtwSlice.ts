@@ -1,13 +1,14 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { setIsPlusStore } from '#/core/globalSlice';
-import { withPage } from '#/core/utils/productPages';
+import { failPage, initialPaging, requestPage, restartPaging } from '#/core/store/paging';
+import { receiveProducts } from '#/core/utils/productPages';
+import { typeOfChip } from '#/core/utils/productTypes';
 import type { PromoTile } from '#/features/home/types';
 import { inOrder } from '#/features/home/visibility';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 import type { LaunchingSoonOffer, LaunchingSoonOfferDetails, LaunchingSoonSku } from './types';
 
 export type ProductsRequest = {
-  page: number;
   limit: number;
   /** Empty for all. */
   shopify_product_type?: string;
@@ -19,7 +20,7 @@ const initialState = {
   // New arrivals
   newArrivalsList: [] as ProductSummary[],
   newArrivalsTotalCount: 0,
-  newArrivalsQuery: 0,
+  newArrivalsPaging: initialPaging,
   /** Label beside the count of new arrivals. */
   newArrivalsText: '',
   newArrivalsCount: 0,
@@ -27,29 +28,16 @@ const initialState = {
   newArrivalsCarouselDisplay: true,
 
   // The products of the drop
-  isLaunchingSoonLoading: false,
-  /** The next page is loading. */
-  isLaunchingSoonPageLoading: false,
-  /** The last page request failed; the next request retries that page. */
-  hasLaunchingSoonFailed: false,
   launchingSoonList: [] as ProductSummary[],
   launchingSoonTotalCount: 0,
-  /** Products received so far. */
-  launchingSoonCount: 0,
-  /** Query counter, used to ignore stale responses. */
-  launchingSoonQuery: 0,
+  launchingSoonPaging: initialPaging,
   /** Product types of the whole drop; null until the first response. */
   launchingSoonChips: null as Record<string, number | string> | null,
 
   // Available products, suggested on the pages of unreleased ones
-  isLaunchingSoonSimilarLoading: false,
-  hasLaunchingSoonSimilarFailed: false,
   launchingSoonSimilarList: [] as ProductSummary[],
   launchingSoonSimilarTotalCount: 0,
-  launchingSoonSimilarCount: 0,
-  launchingSoonSimilarQuery: 0,
-  /** The next page to ask for. */
-  launchingSoonPageCount: 1,
+  launchingSoonSimilarPaging: initialPaging,
 
   // The offer
   /** Ids of the running drop's products. */
@@ -69,7 +57,7 @@ const idsOf = (skus: LaunchingSoonSku[], status: string) =>
   skus.filter((sku) => sku.status === status).map((sku) => Number(sku.product_id));
 
 function forgetNewArrivals(state: typeof initialState) {
-  state.newArrivalsQuery += 1;
+  restartPaging(state.newArrivalsPaging);
   state.newArrivalsList = [];
   state.newArrivalsTotalCount = 0;
 }
@@ -80,15 +68,18 @@ export const wtwSlice = createSlice({
   reducers: {
     fetchNewArrivals(state, { payload }: PayloadAction<ProductsRequest>) {
       if (payload.refetch) forgetNewArrivals(state);
+      requestPage(state.newArrivalsPaging);
     },
     fetchNewArrivalsSuccess(state, { payload }: PayloadAction<ListingResponse>) {
-      state.newArrivalsList.push(...payload.products);
-      state.newArrivalsTotalCount = payload.total_count;
+      const { list, total } = receiveProducts(state.newArrivalsPaging, state.newArrivalsList, payload);
+      state.newArrivalsList = list;
+      state.newArrivalsTotalCount = total;
       state.newArrivalsText = payload.new_feed_sting ?? '';
       state.newArrivalsCount = payload.recent_published_count ?? 0;
     },
-    /** No error state: the count above the new arrivals is optional. */
-    fetchNewArrivalsFailure() {},
+    fetchNewArrivalsFailure(state) {
+      failPage(state.newArrivalsPaging);
+    },
 
     fetchNewArrivalsCarouselData(state) {
       state.newArrivalsCarouselDisplay = true;
@@ -102,57 +93,35 @@ export const wtwSlice = createSlice({
     },
 
     fetchLaunchingSoon(state, { payload }: PayloadAction<ProductsRequest>) {
-      state.hasLaunchingSoonFailed = false;
-      state.isLaunchingSoonPageLoading = !payload.refetch;
+      requestPage(state.launchingSoonPaging, payload.refetch);
       if (!payload.refetch) return;
-      state.launchingSoonQuery += 1;
-      state.isLaunchingSoonLoading = true;
       state.launchingSoonList = [];
       state.launchingSoonTotalCount = 0;
-      state.launchingSoonCount = 0;
     },
     fetchLaunchingSoonSuccess(state, { payload }: PayloadAction<ListingResponse>) {
-      const { list, count, total } = withPage(state.launchingSoonList, state.launchingSoonCount, payload);
+      const { list, total } = receiveProducts(state.launchingSoonPaging, state.launchingSoonList, payload);
       state.launchingSoonList = list;
-      state.launchingSoonCount = count;
       state.launchingSoonTotalCount = total;
       state.launchingSoonChips ??= payload.product_types ?? null;
-      state.isLaunchingSoonLoading = false;
-      state.isLaunchingSoonPageLoading = false;
     },
     fetchLaunchingSoonFailure(state) {
-      state.isLaunchingSoonLoading = false;
-      state.isLaunchingSoonPageLoading = false;
-      state.hasLaunchingSoonFailed = true;
+      failPage(state.launchingSoonPaging);
     },
 
     fetchLaunchingSoonSimilar(state, { payload }: PayloadAction<ProductsRequest>) {
-      state.isLaunchingSoonSimilarLoading = true;
-      state.hasLaunchingSoonSimilarFailed = false;
+      requestPage(state.launchingSoonSimilarPaging, payload.refetch);
       if (!payload.refetch) return;
-      state.launchingSoonSimilarQuery += 1;
       state.launchingSoonSimilarList = [];
       state.launchingSoonSimilarTotalCount = 0;
-      state.launchingSoonSimilarCount = 0;
-      state.launchingSoonPageCount = 1;
     },
     fetchLaunchingSoonSimilarSuccess(state, { payload }: PayloadAction<ListingResponse>) {
-      const served = Number(payload.query?.page);
-      if (!served) throw new Error('the answer does not say which page it is');
-      // Several product screens may have requested the same page.
-      if (served >= state.launchingSoonPageCount) {
-        const held = state.launchingSoonSimilarList;
-        const { list, count, total } = withPage(held, state.launchingSoonSimilarCount, payload);
-        state.launchingSoonSimilarList = list;
-        state.launchingSoonSimilarCount = count;
-        state.launchingSoonSimilarTotalCount = total;
-        state.launchingSoonPageCount = served + 1;
-      }
-      state.isLaunchingSoonSimilarLoading = false;
+      const { launchingSoonSimilarPaging: paging, launchingSoonSimilarList: held } = state;
+      const { list, total } = receiveProducts(paging, held, payload);
+      state.launchingSoonSimilarList = list;
+      state.launchingSoonSimilarTotalCount = total;
     },
     fetchLaunchingSoonSimilarFailure(state) {
-      state.isLaunchingSoonSimilarLoading = false;
-      state.hasLaunchingSoonSimilarFailed = true;
+      failPage(state.launchingSoonSimilarPaging);
     },
 
     /** Without `keep`, the previous drop is cleared immediately. */
@@ -199,3 +168,9 @@ export const {
   fetchLaunchingSoonOfferSuccess,
   fetchLaunchingSoonOfferFailure,
 } = wtwSlice.actions;
+
+export const pageSize = 50;
+
+/** Requests the drop's products: a chip's first page or, without `refetch`, the next one. */
+export const fetchDropPage = (chip: string, refetch = false) =>
+  fetchLaunchingSoon({ limit: pageSize, shopify_product_type: typeOfChip(chip), refetch });

@@ -30,10 +30,7 @@ export function SimilarProducts({
   isWanted,
   onWishlist,
 }: SimilarProductsProps) {
-  const { products, total, hasFailed, isEmpty, fetchSimilarProducts } = useSimilarProducts(
-    productId,
-    isWTWProduct,
-  );
+  const { products, total, status, fetchSimilarProducts } = useSimilarProducts(productId, isWTWProduct);
   // The list for products that are still to launch holds this one too.
   const others = useMemo(
     () => products.filter(({ shopify_product_id }) => String(shopify_product_id) !== String(productId)),
@@ -44,10 +41,11 @@ export function SimilarProducts({
     if (isFirstWanted) fetchSimilarProducts();
   }, [isFirstWanted, fetchSimilarProducts]);
 
-  if (isEmpty) return null;
-  const failure = hasFailed ? (
-    <LoadFailed message="Similar styles could not be loaded." onRetry={fetchSimilarProducts} />
-  ) : undefined;
+  if (status === 'ended' && !products.length) return null;
+  const failure =
+    status === 'failed' ? (
+      <LoadFailed message="Similar styles could not be loaded." onRetry={fetchSimilarProducts} />
+    ) : undefined;
   if (!products.length) return failure ?? <PDPShimmersYouMayAlsoLike />;
   return (
     <ProductList

@@ -1,13 +1,14 @@
 import { useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useAppSelector, usePalette } from '#/core/store';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { isLoadingFirstPage } from '#/core/store/paging';
 import { vs } from '#/core/theme';
 import { allTypes, typeChips } from '#/core/utils/productTypes';
 import { Chips, ImageCard, LoadFailed } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
-import { useDropProducts } from '../useDropProducts';
+import { fetchDropPage } from '../wtwSlice';
 import { DropCountdown } from './DropCountdown';
 import { LaunchingSoonStyles } from './LaunchingSoonStyles';
 
@@ -18,26 +19,26 @@ export function LaunchingSoon({ onWishlist }: { onWishlist: () => void }) {
   const styles = LaunchingSoonStyles(usePalette());
   const feed = useRef<FeedHandle>(null);
   const [chip, setChip] = useState(allTypes);
-  const askForProducts = useDropProducts();
+  const dispatch = useAppDispatch();
 
   const products = useAppSelector((state) => state.wtw.launchingSoonList);
   const totalCount = useAppSelector((state) => state.wtw.launchingSoonTotalCount);
   const types = useAppSelector((state) => state.wtw.launchingSoonChips);
-  const isLoading = useAppSelector((state) => state.wtw.isLaunchingSoonLoading);
-  const hasFailed = useAppSelector((state) => state.wtw.hasLaunchingSoonFailed);
+  const isLoading = useAppSelector((state) => isLoadingFirstPage(state.wtw.launchingSoonPaging));
+  const hasFailed = useAppSelector((state) => state.wtw.launchingSoonPaging.status === 'failed');
   const banner = useAppSelector((state) => state.wtw.launchingSoonOfferDetails?.banner_url);
 
   const chips = useMemo(() => typeChips(types ?? {}), [types]);
   const choose = (name: string) => {
     feed.current?.scrollToOffset({ offset: 0, animated: false });
     setChip(name);
-    askForProducts(name, true);
+    dispatch(fetchDropPage(name, true));
   };
 
   const failure = hasFailed ? (
     <LoadFailed
       message="The styles of the drop could not be loaded."
-      onRetry={() => askForProducts(chip, !products.length)}
+      onRetry={() => dispatch(fetchDropPage(chip))}
     />
   ) : undefined;
 
@@ -64,7 +65,7 @@ export function LaunchingSoon({ onWishlist }: { onWishlist: () => void }) {
           callback={onWishlist}
           showProductCount={{ totalCount }}
           ListFooterComponent={failure}
-          onEndReached={() => askForProducts(chip)}
+          onEndReached={() => dispatch(fetchDropPage(chip))}
           onEndReachedThreshold={0.5}
         />
       ) : (

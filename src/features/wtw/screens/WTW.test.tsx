@@ -111,7 +111,7 @@ test.each([
 test('a chip narrows the drop until the shopper leaves the page', async () => {
   openDrop();
   await tap('button', 'T-Shirts');
-  await waitFor(() => expect(store.getState().wtw.isLaunchingSoonLoading).toBe(false));
+  await waitFor(() => expect(store.getState().wtw.launchingSoonPaging.status).not.toBe('loading'));
   expect(isSelected('T-Shirts')).toBeTruthy();
   await tap('tab', 'New Arrivals');
   await tap('tab', 'Worth the Wait');

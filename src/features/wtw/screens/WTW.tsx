@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
+import { isLoadingFirstPage } from '#/core/store/paging';
 import { allTypes } from '#/core/utils/productTypes';
 import { logPromotionView } from '#/features/home/promotions';
 import { NavHeader, Toast } from '#/indexes/browsingComponents';
 import { getRouteParams, stringConstants } from '#/indexes/utils';
 import { LaunchingSoon } from '../components/LaunchingSoon';
 import { NewArrivals } from '../components/NewArrivals';
-import { pageSize, useDropProducts } from '../useDropProducts';
-import { fetchNewArrivals, fetchNewArrivalsCarouselData } from '../wtwSlice';
+import { fetchDropPage, fetchNewArrivals, fetchNewArrivalsCarouselData, pageSize } from '../wtwSlice';
 import { WTWStyles } from './WTWStyles';
 
 const { newArrivals, launchingSoon, toastWishlist } = stringConstants;
@@ -24,23 +24,24 @@ export function WTW() {
   /** Incremented on each tap on a title, to reset the chips. */
   const [visit, setVisit] = useState(0);
   const [isToastVisible, setToastVisible] = useState(false);
-  const askForDrop = useDropProducts();
 
   // A tile, link or search that names a page opens it also when the tab is already mounted.
   useEffect(() => {
     if (params?.isWTW !== undefined) setPage(params.isWTW ? launchingSoon : newArrivals);
   }, [params]);
 
-  const load = (wanted: string) => {
-    if (wanted === launchingSoon) askForDrop(allTypes, true);
-    else dispatch(fetchNewArrivals({ page: 1, limit: pageSize, shopify_product_type: '', refetch: true }));
-  };
+  const load = (wanted: string) =>
+    dispatch(
+      wanted === launchingSoon
+        ? fetchDropPage(allTypes, true)
+        : fetchNewArrivals({ limit: pageSize, shopify_product_type: '', refetch: true }),
+    );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the page or the store changes
   useEffect(() => {
     const { wtw } = getState();
     if (page === launchingSoon) {
-      if (!wtw.launchingSoonTotalCount && !wtw.isLaunchingSoonLoading) load(page);
+      if (!wtw.launchingSoonTotalCount && !isLoadingFirstPage(wtw.launchingSoonPaging)) load(page);
     } else if (!wtw.newArrivalsTotalCount) {
       load(page);
       dispatch(fetchNewArrivalsCarouselData());
