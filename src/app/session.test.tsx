@@ -122,7 +122,7 @@ test('the likes of the shopper go, their counts stay', () => {
   const { dispatch, getState } = createStore();
   const [capsuleId, review] = [7, { reviewId: 3, id: 11 }];
   dispatch(setQueltoItLike({ capsuleId, isLiked: true }));
-  dispatch(fetchProductReviews({ shopify_product_id: review.id, page: 1, limit: 10 }));
+  dispatch(fetchProductReviews({ shopify_product_id: review.id, limit: 10 }));
   dispatch(setReviewLike({ ...review, isLiked: true, isProductReview: true }));
   dispatch(endSession('logout'));
   const { reels, reviews } = getState();

@@ -80,7 +80,7 @@ describe('the rate-and-review screen', () => {
   const open = () => act(() => navigate('UGC'));
 
   test('a failed review keeps what was entered; the next try is sent once and can be edited', async () => {
-    const query = { shopify_product_id: shirt.shopify_product_id, page: 1, limit: 10 };
+    const query = { shopify_product_id: shirt.shopify_product_id, limit: 10 };
     await act(() => dispatchAndWait(scene.store.dispatch, fetchProductReviews(query)));
     open();
     await choose(`Rate ${shirt.title}`, '4 stars');

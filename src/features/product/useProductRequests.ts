@@ -68,11 +68,9 @@ export function useProductRequests({
   const hasReviews = useAppSelector((state) => !!state.reviews.productReviews[currProductId]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: also when posting a review has dropped the record
   useEffect(() => {
-    const held = store.getState().reviews.productReviews[currProductId]?.dataProgress;
-    if (isWTWProduct || held?.page || held?.status === 'loading') return;
-    store.dispatch(
-      fetchProductReviews({ shopify_product_id: currProductId, page: 1, limit: reviewsPerPage }),
-    );
+    const held = store.getState().reviews.productReviews[currProductId]?.dataPaging;
+    if (isWTWProduct || (held && held.page > 1)) return;
+    store.dispatch(fetchProductReviews({ shopify_product_id: currProductId, limit: reviewsPerPage }));
   }, [isWTWProduct, currProductId, store, hasReviews]);
 
   useEffect(() => {

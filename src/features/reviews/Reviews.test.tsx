@@ -12,7 +12,7 @@ import { productOf } from './reviewText';
 jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), navigate: jest.fn() }));
 
 const tee = 7497243;
-const about = { shopify_product_id: tee, page: 1 };
+const about = { shopify_product_id: tee };
 
 const backend = testBackend();
 let store: AppStore;

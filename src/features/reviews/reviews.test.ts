@@ -1,5 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { type AppStore, createStore } from '#/app/store';
+import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
+import { createStore } from '#/app/store';
+import { dispatchAndWait } from '#/core/store';
+import { postReviewSuccess } from '#/features/orders/orderDetailsSlice';
 import { testBackend } from '../../../backend/testing';
 import { ReviewsApi } from './reviewsApi';
 import * as reviews from './reviewsSlice';
@@ -25,44 +27,41 @@ const page = (products: ReviewItem[], total_reviews_count: number): Omit<Reviews
 });
 
 describe('reducer', () => {
+  const query = { shopify_product_id: 11, limit: 2 };
   const create = () => {
     const { dispatch, getState } = configureStore({ reducer: { reviews: reviews.reviewsSlice.reducer } });
     const record = () => getState().reviews.productReviews[11];
-    const query = (number: number) => ({ shopify_product_id: 11, page: number, limit: 2 });
-    return { dispatch, record, query };
+    return { dispatch, record };
   };
 
   test('pages append without duplicates and survive a failure', () => {
-    const { dispatch, record, query } = create();
+    const { dispatch, record } = create();
     const ids = () => record()?.data.map(({ id }) => id);
-    dispatch(reviews.fetchProductReviews(query(1)));
-    expect(record()?.dataProgress).toEqual({ page: 0, hasMore: false, status: 'loading' });
-    dispatch(reviews.fetchProductReviewsSuccess({ ...page([review(1), review(2)], 5), query: query(1) }));
-    expect(record()?.dataProgress).toEqual({ page: 1, hasMore: true, status: 'idle' });
+    dispatch(reviews.fetchProductReviews(query));
+    expect(record()?.dataPaging.status).toBe('loading');
+    dispatch(reviews.fetchProductReviewsSuccess({ ...page([review(1), review(2)], 5), query }));
+    expect(record()?.dataPaging).toMatchObject({ page: 2, status: 'idle' });
 
-    dispatch(reviews.fetchProductReviews(query(2)));
-    dispatch(reviews.fetchProductReviewsFailure(query(2)));
+    dispatch(reviews.fetchProductReviews(query));
+    dispatch(reviews.fetchProductReviewsFailure(query));
     expect(ids()).toEqual([1, 2]);
-    expect(record()).toMatchObject({
-      totalCount: 30,
-      dataProgress: { page: 1, hasMore: true, status: 'failed' },
-    });
+    expect(record()).toMatchObject({ totalCount: 30, dataPaging: { page: 2, status: 'failed' } });
 
     // Somebody liked the third in the meantime: the second moved down a page.
-    dispatch(reviews.fetchProductReviewsSuccess({ ...page([review(2), review(4)], 5), query: query(2) }));
-    dispatch(reviews.fetchProductReviewsSuccess({ ...page([review(5)], 5), query: query(3) }));
+    dispatch(reviews.fetchProductReviewsSuccess({ ...page([review(2), review(4)], 5), query }));
+    dispatch(reviews.fetchProductReviewsSuccess({ ...page([review(5)], 5), query }));
     expect(ids()).toEqual([1, 2, 4, 5]);
-    expect(record()?.dataProgress).toEqual({ page: 3, hasMore: false, status: 'idle' });
+    expect(record()?.dataPaging.status).toBe('ended');
   });
 
   test('a like updates the count at once, and later pages do not overwrite it', () => {
-    const { dispatch, record, query } = create();
+    const { dispatch, record } = create();
     const seen: unknown[] = [];
     const like = (isLiked: boolean) => {
       dispatch(reviews.setReviewLike({ reviewId: 1, isLiked, isProductReview: true, id: 11 }));
       seen.push(record()?.reviewLikes[1]);
     };
-    const first = { ...page([review(1, { is_review_helpful: 3 })], 1), query: query(1) };
+    const first = { ...page([review(1, { is_review_helpful: 3 })], 1), query };
     dispatch(reviews.fetchProductReviewsSuccess(first));
     like(true);
     dispatch(reviews.fetchProductReviewsSuccess(first));
@@ -74,61 +73,73 @@ describe('reducer', () => {
   });
 
   test('refetching photos clears the list at once', () => {
-    const { dispatch, record, query } = create();
+    const { dispatch, record } = create();
     const photo = (image: string) => ({ image, review_id: 1, is_review_helpful: 2 });
-    const answer = { images: [photo('a'), photo('b')], total_images_count: 3, query: query(1) };
+    const answer = { images: [photo('a'), photo('b')], total_images_count: 3, query };
     dispatch(reviews.fetchProductReviewsImagesSuccess(answer));
     dispatch(reviews.fetchProductReviewsImagesSuccess({ ...answer, images: [photo('b'), photo('c')] }));
     expect(record()?.images.map(({ image }) => image)).toEqual(['a', 'b', 'c']);
-    dispatch(reviews.fetchProductReviewsImages({ ...query(1), refetch: true }));
+    dispatch(reviews.fetchProductReviewsImages({ ...query, refetch: true }));
     expect(record()).toMatchObject({ images: [], imagesTotalCount: 0, reviewLikes: { 1: 2 } });
   });
 });
 
 describe('with the services', () => {
   const backend = testBackend();
-  beforeEach(() => {});
-
+  const path = '/main/products/reviews/v2';
   const shirt = 7854271; // 25 written reviews
-  type State = ReturnType<AppStore['getState']>['reviews'];
-  const until = async (store: AppStore, isDone: (state: State) => unknown) => {
-    while (!isDone(store.getState().reviews)) await new Promise((resolve) => setTimeout(resolve, 10));
-    return store.getState().reviews;
+  const query = { shopify_product_id: shirt, limit: 10 };
+  const start = () => {
+    const { dispatch, getState } = createStore();
+    const send = (action: UnknownAction) => dispatchAndWait(dispatch, action);
+    return { dispatch, send, read: () => getState().reviews };
   };
 
   test('a product has its reviews, its type those of all its products', async () => {
-    const store = createStore();
-    const type = 'Joggers & Trackpants';
-    store.dispatch(reviews.fetchProductReviews({ shopify_product_id: shirt, page: 3, limit: 10 }));
-    store.dispatch(reviews.fetchCategoryReviews({ shopify_product_type: type, page: 1, limit: 10 }));
-    store.dispatch(reviews.fetchProductReviewsImages({ shopify_product_id: shirt, page: 1, limit: 4 }));
-    store.dispatch(reviews.fetchCategoryReviewsImages({ shopify_product_type: type }));
-    const { productReviews, categoryReviews } = await until(
-      store,
-      (state) =>
-        state.productReviews[shirt]?.data.length &&
-        state.categoryReviews[type]?.data.length &&
-        state.productReviews[shirt]?.images.length &&
-        state.categoryReviews[type]?.images.length,
-    );
+    const { send, read } = start();
+    const ofType = { shopify_product_type: 'Joggers & Trackpants', limit: 10 };
+    await Promise.all([
+      send(reviews.fetchProductReviews(query)),
+      send(reviews.fetchCategoryReviews(ofType)),
+      send(reviews.fetchProductReviewsImages({ ...query, limit: 4 })),
+      send(reviews.fetchCategoryReviewsImages(ofType)),
+    ]);
+    for (const _ of [2, 3, 4]) await send(reviews.fetchProductReviews(query));
+    const { productReviews, categoryReviews } = read();
     expect(productReviews[shirt]).toMatchObject({
       totalCount: 612,
       reviewsCount: 25,
       fiveStarCount: 342,
       averageRating: 4.3,
-      dataProgress: { page: 3, hasMore: false },
-      imagesProgress: { page: 1, hasMore: true },
+      dataPaging: { page: 4, status: 'ended' },
+      imagesPaging: { page: 2, status: 'idle' },
     });
-    expect(productReviews[shirt]?.data).toHaveLength(5);
+    expect(productReviews[shirt]?.data).toHaveLength(25);
     expect(productReviews[shirt]?.images).toHaveLength(4);
-    expect(categoryReviews[type]?.summary.ratings.quality).toBeGreaterThan(3);
+    const category = categoryReviews[ofType.shopify_product_type];
+    expect(category?.summary.ratings.quality).toBeGreaterThan(3);
+    expect(category?.images.length).toBeGreaterThan(0);
+  });
+
+  test('a response from before a new review does not reach the new record', async () => {
+    const { dispatch, send, read } = start();
+    await send(reviews.fetchProductReviews(query));
+    const release = backend.fail(path, { held: true, times: 1 });
+    const late = send(reviews.fetchProductReviews(query));
+    dispatch(postReviewSuccess({} as never));
+    await send(reviews.fetchProductReviews(query));
+    const { data } = read().productReviews[shirt] ?? {};
+    await release();
+    expect(await late).toEqual({ status: 'dropped' });
+    expect(data).toHaveLength(10);
+    expect(read().productReviews[shirt]?.data).toBe(data);
   });
 
   test('a failed request ends loading, and a helpful mark reaches the backend', async () => {
-    const store = createStore();
-    backend.fail('/main/products/reviews/v2', 500);
-    store.dispatch(reviews.fetchProductReviews({ shopify_product_id: shirt, page: 1, limit: 10 }));
-    await until(store, (state) => state.productReviews[shirt]?.dataProgress.status === 'failed');
+    const { send, read } = start();
+    backend.fail(path, 500);
+    await send(reviews.fetchProductReviews(query));
+    expect(read().productReviews[shirt]?.dataPaging.status).toBe('failed');
 
     const [first] = backend.world.reviews.ofType('Shirts').reviews;
     const before = first.is_review_helpful;

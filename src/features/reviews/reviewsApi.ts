@@ -1,14 +1,16 @@
 import { apiEndPoints, logFailure, send } from '#/net';
 import { orDefault, recordsOf, required, stringsOf, withDefaults } from '#/net/shape';
-import type { ReviewImagesQuery } from './reviewsSlice';
+import type { ReviewsQuery } from './reviewsSlice';
 import type { CategorySummary, ReviewImagesPage, ReviewsPage } from './types';
 
-async function get<Page>(path: string, { page, limit, ...subject }: ReviewImagesQuery) {
+export type PageQuery = ReviewsQuery & { page: number };
+
+async function get<Page>(path: string, { page, limit, ...subject }: PageQuery) {
   const { shopify_product_id = '', shopify_product_type } = subject;
   const query = new URLSearchParams({
     ...(shopify_product_type ? { shopify_product_type } : { shopify_product_id: String(shopify_product_id) }),
-    ...(page && { page: String(page) }),
-    ...(limit && { limit: String(limit) }),
+    page: String(page),
+    limit: String(limit),
     sort_by: 'is_helpful',
   });
   const { data } = await send<{ data: Page }>({ method: 'GET', url: `${path}?${query}` });
@@ -24,7 +26,7 @@ function shapeSummary(summary: CategorySummary): CategorySummary {
 
 const reviewDefaults = { name: '', review: '', is_review_helpful: 0 };
 
-export async function fetchReviews(query: ReviewImagesQuery): Promise<ReviewsPage> {
+export async function fetchReviews(query: PageQuery): Promise<ReviewsPage> {
   const page = required(await get<ReviewsPage>(apiEndPoints.productReviews, query), 'total_count');
   const noRatings = { '1_star': 0, '2_star': 0, '3_star': 0, '4_star': 0, '5_star': 0 };
   return {
@@ -43,7 +45,7 @@ export async function fetchReviews(query: ReviewImagesQuery): Promise<ReviewsPag
   };
 }
 
-export async function fetchReviewImages(query: ReviewImagesQuery): Promise<ReviewImagesPage> {
+export async function fetchReviewImages(query: PageQuery): Promise<ReviewImagesPage> {
   const page = required(
     await get<ReviewImagesPage>(apiEndPoints.productReviewsImages, query),
     'total_images_count',

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { endSession } from '#/core/session';
+import { failPage, initialPaging, type Paging, receivePage, requestPage } from '#/core/store/paging';
 import { postReviewSuccess } from '#/features/orders/orderDetailsSlice';
 import type { ProductId } from '#/features/product/types';
 import type {
@@ -12,26 +13,16 @@ import type {
   ReviewsPage,
 } from './types';
 
-/** Requests one page of reviews of a product or a product type. */
-export type ReviewsQuery = ReviewSubject & { page: number; limit: number };
-export type ReviewImagesQuery = ReviewSubject & {
-  page?: number;
-  limit?: number;
+/** Requests the next page of reviews of a product or a product type. */
+export type ReviewsQuery = ReviewSubject & { limit: number };
+export type ReviewImagesQuery = ReviewsQuery & {
   /** Replace the list, starting from the first page. */
   refetch?: boolean;
 };
 
-/** Pagination state. */
-type Progress = {
-  /** Last page loaded. */
-  page: number;
-  hasMore: boolean;
-  status: 'idle' | 'loading' | 'failed';
-};
-
 export type ReviewsRecord = {
   data: ReviewItem[];
-  dataProgress: Progress;
+  dataPaging: Paging;
   /** Counts of ratings, written reviews and five-star ratings. */
   totalCount: number;
   reviewsCount: number;
@@ -41,7 +32,7 @@ export type ReviewsRecord = {
   /** Product types only. */
   summary: CategorySummary;
   images: ReviewImageItem[];
-  imagesProgress: Progress;
+  imagesPaging: Paging;
   imagesTotalCount: number;
   /** Reviews liked in this session. */
   likedReviews: Record<number, boolean | undefined>;
@@ -51,11 +42,9 @@ export type ReviewsRecord = {
 
 type Records = Record<ProductId, ReviewsRecord | undefined>;
 
-const noProgress = (): Progress => ({ page: 0, hasMore: false, status: 'idle' });
-
-const emptyRecord = (): ReviewsRecord => ({
+const emptyRecord = (query = 0): ReviewsRecord => ({
   data: [],
-  dataProgress: noProgress(),
+  dataPaging: { ...initialPaging, query },
   totalCount: 0,
   reviewsCount: 0,
   fiveStarCount: 0,
@@ -63,7 +52,7 @@ const emptyRecord = (): ReviewsRecord => ({
   ratingBreakdown: { '1_star': 0, '2_star': 0, '3_star': 0, '4_star': 0, '5_star': 0 },
   summary: { summary: '', ratings: { quality: 0, durability: 0, fit: 0, price: 0 } },
   images: [],
-  imagesProgress: noProgress(),
+  imagesPaging: { ...initialPaging, query },
   imagesTotalCount: 0,
   likedReviews: {},
   reviewLikes: {},
@@ -76,37 +65,25 @@ const initialState = {
   /** By product, and by product type. */
   productReviews: {} as Records,
   categoryReviews: {} as Records,
+  /** Raised when the records are dropped, so that responses to older requests do not reach the new ones. */
+  recordsQuery: 0,
   /** Set by the product page to expand its reviews section. */
   openReviewsCollapse: {} as Record<ProductId, boolean | undefined>,
 };
 
 type State = typeof initialState;
 
+export const findRecord = (
+  { productReviews, categoryReviews }: State,
+  { shopify_product_id = '', shopify_product_type }: ReviewSubject,
+) => (shopify_product_type ? categoryReviews[shopify_product_type] : productReviews[shopify_product_id]);
+
 function recordOf(state: State, { shopify_product_id, shopify_product_type }: ReviewSubject): ReviewsRecord {
   const [records, key] = shopify_product_type
     ? [state.categoryReviews, shopify_product_type]
     : [state.productReviews, shopify_product_id ?? ''];
-  records[key] ??= emptyRecord();
+  records[key] ??= emptyRecord(state.recordsQuery);
   return records[key];
-}
-
-const progressAfter = (
-  before: Progress,
-  { page, limit }: ReviewImagesQuery,
-  incoming: number,
-  total: number,
-): Progress => {
-  const held = Math.max(before.page, page || 1);
-  return { page: held, hasMore: incoming > 0 && !!limit && held * limit < total, status: 'idle' };
-};
-
-/** Skips duplicates: likes can reorder the reviews between two page requests. */
-function addNew<Item>(held: Item[], incoming: readonly Item[], keyOf: (item: Item) => unknown) {
-  const keys = new Set(held.map(keyOf));
-  for (const item of incoming) {
-    if (!keys.has(keyOf(item))) held.push(item);
-    keys.add(keyOf(item));
-  }
 }
 
 /** Keeps an existing count, which may include the shopper's own like. */
@@ -115,7 +92,7 @@ function seedLikes({ reviewLikes }: ReviewsRecord, id: number, likes = 0) {
 }
 
 const onReviewsRequest = (state: State, { payload }: PayloadAction<ReviewsQuery>) => {
-  recordOf(state, payload).dataProgress.status = 'loading';
+  requestPage(recordOf(state, payload).dataPaging);
 };
 const onReviewsSuccess = (
   state: State,
@@ -123,7 +100,8 @@ const onReviewsSuccess = (
 ) => {
   const { query, products } = payload;
   const record = recordOf(state, query);
-  addNew(record.data, products, ({ id }) => id);
+  const page = { items: products, total: payload.total_reviews_count };
+  record.data = receivePage(record.dataPaging, record.data, page, ({ id }) => id);
   for (const review of products) seedLikes(record, review.id, review.is_review_helpful);
   record.totalCount = payload.total_count;
   record.reviewsCount = payload.total_reviews_count;
@@ -131,20 +109,17 @@ const onReviewsSuccess = (
   record.averageRating = payload.average_rating;
   record.ratingBreakdown = payload.rating_breakdown;
   record.summary = payload.category_summary ?? noReviews.summary;
-  record.dataProgress = progressAfter(record.dataProgress, query, products.length, record.reviewsCount);
 };
 const onReviewsFailure = (state: State, { payload }: PayloadAction<ReviewsQuery>) => {
-  recordOf(state, payload).dataProgress.status = 'failed';
+  failPage(recordOf(state, payload).dataPaging);
 };
 
 const onImagesRequest = (state: State, { payload }: PayloadAction<ReviewImagesQuery>) => {
   const record = recordOf(state, payload);
-  if (payload.refetch) {
-    record.images = [];
-    record.imagesTotalCount = 0;
-    record.imagesProgress = noProgress();
-  }
-  record.imagesProgress.status = 'loading';
+  requestPage(record.imagesPaging, payload.refetch);
+  if (!payload.refetch) return;
+  record.images = [];
+  record.imagesTotalCount = 0;
 };
 const onImagesSuccess = (
   state: State,
@@ -153,13 +128,14 @@ const onImagesSuccess = (
   }: PayloadAction<ReviewImagesPage & { query: ReviewImagesQuery }>,
 ) => {
   const record = recordOf(state, query);
-  addNew(record.images, images, ({ review_id, image }) => `${review_id} ${image}`);
+  const page = { items: images, total: total_images_count };
+  const keyOf = ({ review_id, image }: ReviewImageItem) => `${review_id} ${image}`;
+  record.images = receivePage(record.imagesPaging, record.images, page, keyOf);
   for (const image of images) seedLikes(record, image.review_id, image.is_review_helpful);
   record.imagesTotalCount = total_images_count;
-  record.imagesProgress = progressAfter(record.imagesProgress, query, images.length, total_images_count);
 };
 const onImagesFailure = (state: State, { payload }: PayloadAction<ReviewImagesQuery>) => {
-  recordOf(state, payload).imagesProgress.status = 'failed';
+  failPage(recordOf(state, payload).imagesPaging);
 };
 
 export const reviewsSlice = createSlice({
@@ -171,6 +147,7 @@ export const reviewsSlice = createSlice({
       .addCase(postReviewSuccess, (state) => {
         state.productReviews = {};
         state.categoryReviews = {};
+        state.recordsQuery += 1;
       })
       // The reviews outlive a session, the shopper's marks do not. The counts are those of all shoppers.
       .addCase(endSession, ({ productReviews, categoryReviews }) => {

@@ -43,15 +43,11 @@ export function useReviews({
     return {
       /** The first page, or the next one. */
       fetchMore() {
-        const { page, hasMore, status } = read(getState()).dataProgress;
-        if (status === 'loading' || (page && !hasMore)) return;
-        const query = { ...subject, page: page + 1, limit: reviewsPerPage };
+        const query = { ...subject, limit: reviewsPerPage };
         dispatch(isProductReview ? fetchProductReviews(query) : fetchCategoryReviews(query));
       },
       fetchMoreImages() {
-        const { page, hasMore, status } = read(getState()).imagesProgress;
-        if (status === 'loading' || (page && !hasMore)) return;
-        const query = { ...subject, refetch: false, page: page + 1, limit: photosPerPage };
+        const query = { ...subject, limit: photosPerPage };
         dispatch(isProductReview ? fetchProductReviewsImages(query) : fetchCategoryReviewsImages(query));
       },
       /** Only a like is sent to the backend; undoing it is local. */

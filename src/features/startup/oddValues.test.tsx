@@ -66,7 +66,7 @@ test.each([
   await waitFor(() => {
     expect(getState().pdp.sizeInfoData[shirt.id]).toBeDefined();
     expect(getState().pdp.shopTheLookData[shirt.id]).toBeDefined();
-    expect(getState().reviews.productReviews[shirt.id]?.imagesProgress.page).toBe(1);
+    expect(getState().reviews.productReviews[shirt.id]?.imagesPaging.page).toBe(2);
   });
 
   act(() => push('SaleHome'));

@@ -19,9 +19,9 @@ export function RatingLine({ productId, onPress }: RatingLineProps) {
   const styles = PDPStyles(palette);
   const reviews = useAppSelector((state) => state.reviews.productReviews[productId]);
   if (!reviews) return null;
-  const { totalCount, reviewsCount, averageRating, dataProgress } = reviews;
+  const { totalCount, reviewsCount, averageRating, dataPaging } = reviews;
   if (!totalCount) {
-    if (dataProgress.status !== 'loading') return null;
+    if (dataPaging.status !== 'loading') return null;
     return (
       <View style={styles.rating}>
         <PDPReviewsShimmers />

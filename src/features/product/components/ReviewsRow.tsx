@@ -30,8 +30,8 @@ export function ReviewsRow({ productDetails, productId, productType }: ReviewsRo
 
   // Only the first pages load by themselves: once when the row opens, and once for each selected tab.
   const hasLoaded = useLatest({
-    category: !!category.record.dataProgress.page,
-    images: !!selected.imagesProgress.page,
+    category: category.record.dataPaging.page > 1,
+    images: selected.imagesPaging.page > 1,
   });
   useEffect(() => {
     if (!hasLoaded.current.category) category.fetchMore();
@@ -175,8 +175,8 @@ function NoReviews({
   onRetry: () => void;
 }) {
   const styles = ProductDetailsStyles(usePalette());
-  if (record.dataProgress.status === 'loading') return <ReviewsLoadingShimmer />;
-  if (record.dataProgress.status === 'failed') {
+  if (record.dataPaging.status === 'loading') return <ReviewsLoadingShimmer />;
+  if (record.dataPaging.status === 'failed') {
     return <LoadFailed message="The reviews could not be loaded." onRetry={onRetry} />;
   }
   return (
@@ -187,11 +187,7 @@ function NoReviews({
         {stringConstants.areRated5}
         <Text variant="h5">
           {stringConstants.fiveStarBy}
-          {category.dataProgress.status === 'loading' ? (
-            <NoStylesItemShimmer />
-          ) : (
-            category.fiveStarCount || ''
-          )}
+          {category.dataPaging.status === 'loading' ? <NoStylesItemShimmer /> : category.fiveStarCount || ''}
           {stringConstants.shoppers}
         </Text>
         {stringConstants.checkOur}

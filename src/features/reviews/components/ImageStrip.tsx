@@ -32,7 +32,7 @@ type ImageStripProps = { record: ReviewsRecord; route: ReviewsRoute };
 export function ImageStrip({ record, route }: ImageStripProps) {
   const styles = reviewsPageStyles(usePalette());
   const { selectedReview, selectedProductId, selectedProductType } = route;
-  if (record.imagesProgress.status === 'loading' && !record.images.length) return <ImagesShimmers />;
+  if (record.imagesPaging.status === 'loading' && !record.images.length) return <ImagesShimmers />;
   const tiles = prepareImageData(record);
   if (!tiles.length) return null;
 

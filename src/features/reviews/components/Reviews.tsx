@@ -45,9 +45,9 @@ export function Reviews({
     productDetails,
   };
   const { record, fetchMore, handleLike } = useReviews(route);
-  const { data, dataProgress, likedReviews, reviewLikes, images } = record;
+  const { data, dataPaging, likedReviews, reviewLikes, images } = record;
   // The previous screen normally loads the first page; fetch it here if that failed.
-  const isUnknown = !inPDP && !dataProgress.page;
+  const isUnknown = !inPDP && dataPaging.page === 1;
   useEffect(() => {
     if (isUnknown) fetchMore();
   }, [isUnknown, fetchMore]);
@@ -109,7 +109,7 @@ export function Reviews({
       </View>
     );
   }
-  if (dataProgress.status === 'failed' && !rows.length) {
+  if (dataPaging.status === 'failed' && !rows.length) {
     return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={fetchMore} />;
   }
   return (
@@ -123,14 +123,14 @@ export function Reviews({
           onEndReached={fetchMore}
           onEndReachedThreshold={0.7}
         />
-        {dataProgress.status === 'loading' && (
+        {dataPaging.status === 'loading' && (
           <ActivityIndicator
             accessibilityLabel="Loading more reviews"
             color={palette.primaryText}
             size={vs(15)}
           />
         )}
-        {dataProgress.status === 'failed' && (
+        {dataPaging.status === 'failed' && (
           <LoadFailed message="More reviews could not be loaded." onRetry={fetchMore} />
         )}
       </Feed>

@@ -33,8 +33,8 @@ export function ReviewImages() {
   const { params = noRoute } = getRouteParams<'ReviewImages'>();
   useTitle(params.selectedReview === 'style' ? styleReviewImages : categoryReviewsImages);
   const { record, fetchMoreImages, handleLike } = useReviews(params);
-  const { images, imagesProgress } = record;
-  const isEmpty = !imagesProgress.page;
+  const { images, imagesPaging } = record;
+  const isEmpty = imagesPaging.page === 1;
   useEffect(() => {
     if (isEmpty) fetchMoreImages();
   }, [isEmpty, fetchMoreImages]);
@@ -62,7 +62,7 @@ export function ReviewImages() {
     [styles],
   );
 
-  if (imagesProgress.status === 'failed' && isEmpty) {
+  if (imagesPaging.status === 'failed' && isEmpty) {
     return <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={fetchMoreImages} />;
   }
   return (
@@ -75,7 +75,7 @@ export function ReviewImages() {
           onEndReached={fetchMoreImages}
           onEndReachedThreshold={1}
         />
-        {imagesProgress.status === 'loading' && (
+        {imagesPaging.status === 'loading' && (
           <ActivityIndicator
             accessibilityLabel="Loading more photos"
             color={palette.primaryText}
@@ -83,7 +83,7 @@ export function ReviewImages() {
             style={styles.loader}
           />
         )}
-        {imagesProgress.status === 'failed' && (
+        {imagesPaging.status === 'failed' && (
           <LoadFailed message="More photos could not be loaded." onRetry={fetchMoreImages} />
         )}
       </Feed>
