@@ -1,5 +1,5 @@
 import type { NavigationState } from '@react-navigation/native';
-import { getRouteName, navigate, navigationRef } from '#/core/navigation';
+import { getRouteName, navigate, rebuildRoot } from '#/core/navigation';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 
 /** Screens that may stay open when a session ends. A screen that is not listed closes. */
@@ -30,9 +30,7 @@ function withoutPrivateScreens(state: NavigationState): NavigationState {
 }
 
 export function closePrivateScreens() {
-  const state = navigationRef.isReady() && navigationRef.getRootState();
-  if (!state) return;
-  navigationRef.resetRoot(withoutPrivateScreens(state));
+  rebuildRoot((root) => withoutPrivateScreens(root).routes);
   // The profile is the first screen of its tab, so it is left rather than closed.
   if (getRouteName() === routes.Profile) navigate(routes.Home);
 }

@@ -20,6 +20,7 @@ export {
   onScreenFocus,
   pop,
   push,
+  rebuildRoot,
   reset,
   returnToTab,
 } from './service';

@@ -88,17 +88,20 @@ export function pop(count: number) {
   navigationRef.dispatch(StackActions.pop(count));
 }
 
-/**
- * Closes these screens of the root stack, in front or covered, and no others; opens `then` on top in the same step.
- */
-export function closeScreens(names: RouteName[], then?: Destination) {
+/** Gives the root stack the routes that `keep` returns, and opens `then` on top in the same step. */
+export function rebuildRoot(keep: (root: NavigationState) => NavigationState['routes'], then?: Destination) {
   const root = rootState();
   if (!root) return;
-  const routes = root.routes.filter(({ name }) => !names.includes(name as RouteName));
+  const routes = [...keep(root)];
   if (then) routes.push({ ...then, key: `${then.name}-${Date.now()}` });
-  else if (routes.length === root.routes.length) return;
+  // A reset that changes nothing would still remove pages from the browser's history.
+  else if (root.routes.every((route) => routes.includes(route))) return;
   navigationRef.resetRoot({ ...root, routes, index: routes.length - 1 });
 }
+
+/** Closes these screens of the root stack, in front or covered, and no others; opens `then` on top. */
+export const closeScreens = (names: RouteName[], then?: Destination) =>
+  rebuildRoot(({ routes }) => routes.filter(({ name }) => !names.includes(name as RouteName)), then);
 
 /** Goes back, or exits the app when there is no history. */
 export function goBack() {

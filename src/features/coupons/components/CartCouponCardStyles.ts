@@ -8,13 +8,13 @@ export const CartCouponCardStyles = paletteStyles((palette) => ({
 
   overlay: { zIndex: 3, backgroundColor: 'rgba(0,0,0,0.4)' },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  toast: {
+  card: {
     alignItems: 'center',
     gap: vs(6),
     paddingHorizontal: s(36),
     paddingVertical: vs(24),
     backgroundColor: palette.sand,
   },
-  toastRow: { flexDirection: 'row', gap: s(6) },
+  row: { flexDirection: 'row', gap: s(6) },
   onSand: { color: palette.black },
 }));

@@ -3,9 +3,8 @@ import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePalette } from '#/core/store';
 import type { TextVariant } from '#/core/theme';
-import { Confetti } from '#/features/account/components/profile/Confetti';
-import { afterShown } from '#/platform/afterShown';
-import { FullScreen, Text, Touchable } from '#/ui';
+import { ConfettiCard } from '#/features/account/components/profile/ConfettiCard';
+import { Text } from '#/ui';
 import { CartCouponCardStyles } from './CartCouponCardStyles';
 
 type Props = {
@@ -23,44 +22,27 @@ type Props = {
   onHide: () => void;
 };
 
-/** A card with confetti over the whole screen. */
-export function SuccessToast({ headlineVariant = 'textBold24', duration, onHide, ...texts }: Props) {
+export function SuccessToast({ headlineVariant = 'textBold24', ...props }: Props) {
   const styles = CartCouponCardStyles(usePalette());
-  const hide = useLatest(onHide);
-  useEffect(() => {
-    const cancel = afterShown(duration, () => hide.current());
-    return () => {
-      cancel();
-      hide.current();
-    };
-  }, [duration, hide]);
+  const hide = useLatest(props.onHide);
+  useEffect(() => () => hide.current(), [hide]);
 
   return (
-    <FullScreen label={texts.label} onBack={onHide} style={styles.overlay}>
-      <Touchable
-        accessibilityHint="Closes this message"
-        activeOpacity={1}
-        onPress={onHide}
-        style={styles.centred}
-      >
-        <View accessibilityLiveRegion="polite" style={styles.toast}>
-          <View style={styles.toastRow}>
-            <Text variant="textBold14" style={styles.onSand}>
-              {texts.subject}
-            </Text>
-            <Text variant="textSemiBold14" style={styles.accent}>
-              {texts.outcome}
-            </Text>
-          </View>
-          <Text variant={headlineVariant} style={styles.onSand}>
-            {texts.headline}
-          </Text>
-          <Text variant="textRegular14" style={styles.onSand}>
-            {texts.footnote}
-          </Text>
-        </View>
-      </Touchable>
-      <Confetti />
-    </FullScreen>
+    <ConfettiCard {...props} styles={styles}>
+      <View style={styles.row}>
+        <Text variant="textBold14" style={styles.onSand}>
+          {props.subject}
+        </Text>
+        <Text variant="textSemiBold14" style={styles.accent}>
+          {props.outcome}
+        </Text>
+      </View>
+      <Text variant={headlineVariant} style={styles.onSand}>
+        {props.headline}
+      </Text>
+      <Text variant="textRegular14" style={styles.onSand}>
+        {props.footnote}
+      </Text>
+    </ConfettiCard>
   );
 }

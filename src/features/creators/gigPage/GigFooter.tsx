@@ -8,26 +8,27 @@ import { asksForTerms } from './GigStatusContent';
 import type { GigPage } from './useGigPage';
 
 function buttonOf(page: GigPage): TextButtonProps | undefined {
-  const { gigItem, gigStatus, copy, isSubmitting } = page;
+  const { gigItem, gigStatus, copy, terms, ownLink, mainButton } = page;
   if (gigStatus === 'Share_and_Earn') {
     const title = copy.creators_gig_share_and_earn_create_url_button_text;
-    return { title, disabled: !page.isTnCConfirmed, onPress: () => page.createLink() };
+    return { title, disabled: !terms.isTnCConfirmed, onPress: () => ownLink.createLink() };
   }
   const isSharing = gigStatus === 'Share_and_Earn_In_Progress';
-  if (isSharing && !page.isCopyUrlCalled)
-    return { title: copy.creators_gig_share_and_earn_copy_url_button_text, onPress: page.copyLink };
+  if (isSharing && !ownLink.isCopyUrlCalled)
+    return { title: copy.creators_gig_share_and_earn_copy_url_button_text, onPress: ownLink.copyLink };
   if (!isSharing && !statusForButton.includes(gigStatus)) return undefined;
   return {
     title: getButtonTitle(gigStatus, copy),
-    disabled: isSubmitting,
-    showLoader: isSubmitting,
-    onPress: () => page.onPressMain(gigItem),
+    disabled: mainButton.isSubmitting,
+    showLoader: mainButton.isSubmitting,
+    onPress: () => mainButton.onPressMain(gigItem),
   };
 }
 
 /** The error line, the terms box and the button, which stay in place under the scrolling content. */
 export function GigFooter(page: GigPage) {
-  const { gigStatus, errorMessage, isTnCConfirmed } = page;
+  const { gigStatus, terms } = page;
+  const { errorMessage } = page.messages;
   const palette = usePalette();
   const styles = CreatorsGigDetailsStyles(palette);
   const button = buttonOf(page);
@@ -41,12 +42,12 @@ export function GigFooter(page: GigPage) {
       {asksForTerms(gigStatus) && (
         <Touchable
           accessibilityRole="checkbox"
-          aria-checked={isTnCConfirmed}
-          onPress={page.toggleTnC}
+          aria-checked={terms.isTnCConfirmed}
+          onPress={terms.toggleTnC}
           style={styles.terms}
         >
           <SvgIcon
-            name={isTnCConfirmed ? svgIconsName.CheckedBoxSvg : svgIconsName.UnCheckedBoxSvg}
+            name={terms.isTnCConfirmed ? svgIconsName.CheckedBoxSvg : svgIconsName.UnCheckedBoxSvg}
             width={16}
             height={16}
           />

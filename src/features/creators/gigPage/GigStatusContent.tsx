@@ -20,6 +20,8 @@ import type { GigPage } from './useGigPage';
 type Entry = {
   /** The note above everything else. */
   statusUpdate?: (copy: CreatorsCopy, payoutLink?: string) => GigStatusUpdateProps;
+  /** A note that belongs to the status's own block. */
+  blockNote?: keyof CreatorsCopy;
   /** The status's own block, above the common content. */
   component?: ComponentType<GigPage>;
   /** The steps before applying have no common content. */
@@ -37,8 +39,8 @@ const Brief = ({ gigItem, setVideoData, isOpen = true }: GigPage & { isOpen?: bo
 const CommonGigContent = (page: GigPage) => (
   <>
     <Brief {...page} isOpen={false} />
-    <View ref={page.commentsRef} collapsable={false}>
-      <GigComments conversation={page.conversation} draft={page.comment} />
+    <View ref={page.scroll.commentsRef} collapsable={false}>
+      <GigComments {...page.comments} />
     </View>
   </>
 );
@@ -59,7 +61,9 @@ const GIG_CONTENT_MAP: Record<Exclude<GigStatus, ''>, Entry> = {
   To_Do_Details: { isApplyStep: true, component: Brief },
   To_Do_Ques: {
     isApplyStep: true,
-    component: (page) => <GigFollowUpQues {...page} followUpQues={page.gigItem.questions} />,
+    component: ({ gigItem, questions }) => (
+      <GigFollowUpQues {...questions} followUpQues={gigItem.questions} />
+    ),
   },
   To_Do_TnC: { isApplyStep: true, component: ({ gigItem }) => <DosAndDonts data={gigItem.dosAndDonts} /> },
   Application_In_Review: note('creators_gig_application_review_text'),
@@ -73,32 +77,26 @@ const GIG_CONTENT_MAP: Record<Exclude<GigStatus, ''>, Entry> = {
     }),
   },
   Upload_content: {
-    component: (page) => (
+    component: ({ gigItem, upload }) => (
       <GigUploadContent
-        {...page}
-        caption={page.gigItem.gigType === 'internal_store_gig' ? undefined : page.caption}
+        {...upload}
+        caption={gigItem.gigType === 'internal_store_gig' ? undefined : upload.caption}
       />
     ),
   },
   Multiple_content_upload: {
-    component: (page) => <GigContentList {...page} contentLinks={page.appliedGigItem?.contentLinks ?? []} />,
+    component: ({ appliedGigItem, upload }) => (
+      <GigContentList {...upload} contentLinks={appliedGigItem?.contentLinks ?? []} />
+    ),
   },
   Content_Reupload: {
-    component: (page) => (
-      <>
-        <GigStatusUpdate text={page.copy.creators_gig_upload_content_reupload_text} />
-        <GigUploadContent {...page} />
-      </>
-    ),
+    blockNote: 'creators_gig_upload_content_reupload_text',
+    component: ({ upload }) => <GigUploadContent {...upload} />,
   },
   Content_In_Review: note('creators_gig_upload_content_in_review_text'),
   Publish_Content: {
-    component: (page) => (
-      <>
-        <GigStatusUpdate text={page.copy.creators_gig_upload_content_approved_text} />
-        <GigPublishContent {...page} />
-      </>
-    ),
+    blockNote: 'creators_gig_upload_content_approved_text',
+    component: ({ publishing }) => <GigPublishContent {...publishing} />,
   },
   Content_Rejected: note('creators_gig_content_rejected_text'),
   Content_Published: note('creators_gig_content_published_text'),
@@ -119,7 +117,7 @@ export function GigStatusContent(page: GigPage) {
   const { gigItem, appliedGigItem, gigStatus, copy, setVideoData } = page;
   if (!gigStatus) return null;
   const entry = GIG_CONTENT_MAP[gigStatus];
-  const { statusUpdate, component: Block, isApplyStep } = entry;
+  const { statusUpdate, blockNote, component: Block, isApplyStep } = entry;
   const isSharing = entry.isShareAndEarn || (gigStatus === 'Completed' && isShareAndEarn(gigItem));
   const { howItWorks, howItWorksDescription } = gigItem.dosAndDonts;
   const guide = (
@@ -129,6 +127,7 @@ export function GigStatusContent(page: GigPage) {
     <>
       {statusUpdate && <GigStatusUpdate {...statusUpdate(copy, appliedGigItem?.payoutLink)} />}
       {isSharing ? <CreatorsShareAndEarnDetails page={page} howItWorks={guide} /> : guide}
+      {blockNote && <GigStatusUpdate text={copy[blockNote]} />}
       {Block && <Block {...page} />}
       {!isApplyStep && <CommonGigContent {...page} />}
       {asksForTerms(gigStatus) && <CreatorGigContract gigId={gigItem.id} />}

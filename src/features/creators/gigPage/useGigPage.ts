@@ -20,7 +20,7 @@ import { type MediaData, useGigSubmit } from './useGigSubmit';
 
 const linkFailed = "We couldn't create your link. Please try again.";
 
-/** The state of the gig page and the actions behind its buttons. */
+/** The state of the gig page and the actions behind its buttons, grouped by the blocks that take them. */
 export function useGigPage(route: GigDetailsRoute) {
   const copy = useCreatorsCopy();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
@@ -147,33 +147,30 @@ export function useGigPage(route: GigDetailsRoute) {
   }, [hasInputError, scrollToInput]);
 
   return {
-    ...messages,
-    ...details,
-    ...submit,
-    ...scroll,
+    gigItem,
+    appliedGigItem,
+    gigStatus,
     copy,
-    conversation,
-    comment,
-    caption,
-    videoData,
     setVideoData,
-    isTnCConfirmed,
-    toggleTnC,
-    mediaData,
-    setMediaData,
-    publishContentLink,
-    setPublishContentLink,
-    setIsContentUploading,
-    isCopyUrlCalled,
-    setIsCopyUrlCalled,
-    showSuccessToast,
-    setShowSuccessToast,
-    /** The page is covered by a spinner. */
-    isBusy: isContentUploading || isCreatingLink,
-    isSubmitting: details.disableButton || isPublishing,
-    onPressMain,
-    createLink,
-    copyLink,
+    submitContent: submit.submitContent,
+    loading: { hasFailed: details.hasFailed, fetchGigDetails: details.fetchGigDetails },
+    messages,
+    scroll,
+    questions: { selectedValues: details.selectedValues, setAnswer: details.setAnswer },
+    terms: { isTnCConfirmed, toggleTnC },
+    mainButton: { isSubmitting: details.disableButton || isPublishing, onPressMain },
+    upload: { mediaData, setMediaData, setIsContentUploading, caption },
+    publishing: { publishContentLink, setPublishContentLink },
+    ownLink: { createLink, copyLink, isCopyUrlCalled, setIsCopyUrlCalled },
+    comments: { conversation, draft: comment },
+    /** What covers the page. */
+    overlays: {
+      videoData,
+      showSuccessToast,
+      setShowSuccessToast,
+      isBusy: submit.isUploading || isContentUploading || isCreatingLink,
+      uploadProgress: submit.isUploading ? submit.uploadProgress : undefined,
+    },
   };
 }
 

@@ -29,18 +29,19 @@ function trackerSteps({ gigItem: { gigType }, gigStatus: status, copy }: GigPage
 }
 
 function LoadedGig(page: GigPage) {
-  const { gigItem, appliedGigItem, gigStatus, toast } = page;
+  const { gigItem, appliedGigItem, gigStatus, scroll } = page;
+  const { toast, hideToast } = page.messages;
   const styles = CreatorsGigDetailsStyles(usePalette());
   const steps = trackerSteps(page);
   return (
     <>
       <View style={styles.fill}>
         <ScrollView
-          ref={page.scrollRef}
+          ref={scroll.scrollRef}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
         >
-          <View ref={page.contentRef} collapsable={false} style={styles.content}>
+          <View ref={scroll.contentRef} collapsable={false} style={styles.content}>
             {steps && (
               <TrackProgressBar
                 data={steps}
@@ -61,7 +62,7 @@ function LoadedGig(page: GigPage) {
           message={toast.message}
           isVisible={!!toast.message}
           duration={5000}
-          onHide={page.hideToast}
+          onHide={hideToast}
           containerStyle={styles.toast}
         />
       </View>
@@ -74,9 +75,9 @@ function GigScreen({ route }: { route: GigDetailsRoute }) {
   const palette = usePalette();
   const styles = CreatorsGigDetailsStyles(palette);
   const page = useGigPage(route);
-  const { gigItem, videoData, isUploading } = page;
-  const blank = page.hasFailed ? (
-    <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={page.fetchGigDetails} />
+  const { gigItem, loading, overlays } = page;
+  const blank = loading.hasFailed ? (
+    <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={loading.fetchGigDetails} />
   ) : (
     <ActivityIndicator accessibilityLabel="Loading" color={palette.primaryText} style={styles.fill} />
   );
@@ -85,11 +86,9 @@ function GigScreen({ route }: { route: GigDetailsRoute }) {
       <CreatorsHeader title={page.copy.creators_gig_page_title} showShopFloatingButton>
         {gigItem ? <LoadedGig {...page} gigItem={gigItem} /> : blank}
       </CreatorsHeader>
-      {!!videoData && <GigVideo data={videoData} onClose={() => page.setVideoData('')} />}
-      {(isUploading || page.isBusy) && (
-        <GigBusyOverlay progress={isUploading ? page.uploadProgress : undefined} />
-      )}
-      {page.showSuccessToast && <SuccessToast hideToast={() => page.setShowSuccessToast(false)} />}
+      {!!overlays.videoData && <GigVideo data={overlays.videoData} onClose={() => page.setVideoData('')} />}
+      {overlays.isBusy && <GigBusyOverlay progress={overlays.uploadProgress} />}
+      {overlays.showSuccessToast && <SuccessToast hideToast={() => overlays.setShowSuccessToast(false)} />}
     </>
   );
 }

@@ -42,7 +42,8 @@ function Step({ number, title, text, action, children, ref }: StepProps) {
 }
 
 /** The video to download, or the reel to open. */
-export function ContentStep({ gigItem: { referenceContent, tags }, copy, showToast, setVideoData }: GigPage) {
+export function ContentStep({ gigItem, copy, messages: { showToast }, setVideoData }: GigPage) {
+  const { referenceContent, tags } = gigItem;
   const styles = ShareAndEarnStyles(usePalette());
   const [url] = referenceContent;
   const isReel = tags.isReels === 'true';
@@ -85,18 +86,21 @@ export function ContentStep({ gigItem: { referenceContent, tags }, copy, showToa
 }
 
 /** The page scrolls to this step until the link has been copied, and to the proof afterwards. */
-export function LinkStep({ appliedGigItem, copy, createLink, copyLink, inputRef, isCopyUrlCalled }: GigPage) {
+export function LinkStep({ appliedGigItem, copy, ownLink, scroll }: GigPage) {
   const styles = ShareAndEarnStyles(usePalette());
   const link = appliedGigItem?.metainfo.generatedLink;
   return (
     <Step
-      ref={isCopyUrlCalled ? undefined : inputRef}
+      ref={ownLink.isCopyUrlCalled ? undefined : scroll.inputRef}
       number={2}
       title={copy.creators_gig_share_and_earn_share_unique_url_title}
       text={copy.creators_gig_share_and_earn_main_content}
       action={
         !link && (
-          <GigLinkButton title={copy.creators_gig_share_and_earn_generate_url} onPress={() => createLink()} />
+          <GigLinkButton
+            title={copy.creators_gig_share_and_earn_generate_url}
+            onPress={() => ownLink.createLink()}
+          />
         )
       }
     >
@@ -105,7 +109,7 @@ export function LinkStep({ appliedGigItem, copy, createLink, copyLink, inputRef,
           <Text variant="textRegular12" selectable style={styles.fill}>
             {link}
           </Text>
-          <GigLinkButton title={copy.creators_gig_share_and_earn_copy_link} onPress={copyLink} />
+          <GigLinkButton title={copy.creators_gig_share_and_earn_copy_link} onPress={ownLink.copyLink} />
         </View>
       )}
     </Step>
@@ -114,17 +118,17 @@ export function LinkStep({ appliedGigItem, copy, createLink, copyLink, inputRef,
 
 export function ProofStep({ page, sharing }: { page: GigPage; sharing: Sharing }) {
   const styles = ShareAndEarnStyles(usePalette());
-  const { copy, errorMessage } = page;
+  const { copy, ownLink, publishing } = page;
   const { isInReview } = sharing;
 
   function edit() {
-    page.setIsCopyUrlCalled(true);
+    ownLink.setIsCopyUrlCalled(true);
     sharing.reshare();
   }
 
   return (
     <Step
-      ref={page.isCopyUrlCalled ? page.inputRef : undefined}
+      ref={ownLink.isCopyUrlCalled ? page.scroll.inputRef : undefined}
       number={3}
       title={copy.creators_gig_share_and_earn_social_media_proof_title}
       text={copy.creators_gig_share_and_earn_social_media_proof_sub_title}
@@ -145,9 +149,9 @@ export function ProofStep({ page, sharing }: { page: GigPage; sharing: Sharing }
           ref={sharing.proofInput}
           accessibilityLabel="Story link"
           placeholder={copy.creators_gig_share_and_earn_social_media_proof_placeholder}
-          value={page.publishContentLink.instagram}
-          onChangeValue={(instagram) => page.setPublishContentLink({ instagram, youtube: '' })}
-          errorMessage={errorMessage}
+          value={publishing.publishContentLink.instagram}
+          onChangeValue={(instagram) => publishing.setPublishContentLink({ instagram, youtube: '' })}
+          errorMessage={page.messages.errorMessage}
         />
       )}
     </Step>

@@ -12,7 +12,8 @@ const cashOutFailed = "We couldn't cash out your earnings. Please try again.";
 
 /** The performance of the creator's link, and sharing it again or cashing out. */
 export function useShareAndEarn(page: GigPage) {
-  const { appliedGigItem: application, gigStatus, setPublishContentLink } = page;
+  const { appliedGigItem: application, gigStatus, submitContent, scroll } = page;
+  const { setPublishContentLink } = page.publishing;
   const [analytics, setAnalytics] = useState<LinkAnalytics>();
   const proofInput = useRef<TextInput>(null);
   const isInReview = gigStatus === 'Share_and_Earn_In_Review';
@@ -37,17 +38,17 @@ export function useShareAndEarn(page: GigPage) {
 
   async function handleReShare(id: string) {
     const metainfo = { content_reupload_reason: 'You chose to share it again' };
-    if (!(await page.submitContent(id, { status: 'content_reupload', metainfo }, reshareFailed))) return;
+    if (!(await submitContent(id, { status: 'content_reupload', metainfo }, reshareFailed))) return;
     // The input takes the focus only once it has been rendered as editable.
     setTimeout(() => {
       proofInput.current?.focus();
-      page.scrollToInput();
+      scroll.scrollToInput();
     });
   }
 
   async function handleCashOut(id: string) {
     const metainfo = { fixedReward: analytics?.earnings, totalClicks: analytics?.clicks };
-    if (await page.submitContent(id, { status: 'completed', metainfo }, cashOutFailed)) page.scrollToTop();
+    if (await submitContent(id, { status: 'completed', metainfo }, cashOutFailed)) scroll.scrollToTop();
   }
 
   // One guard for both, so that a reshare and a cash-out cannot cross.
