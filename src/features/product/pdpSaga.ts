@@ -36,13 +36,13 @@ const SizeInfoSaga: Worker<ProductId> = async (productId, { getState }) => {
   });
 };
 
-const InStoreSaga: Worker<pdp.InStoreQuery> = async ({ productId, ...query }) =>
-  pdp.fetchInStoreSuccess({ ...(await api.findStores({ productId, ...query })), productId, query });
+const InStoreSaga: Worker<pdp.InStoreQuery> = async (query) =>
+  pdp.fetchInStoreSuccess({ ...(await api.findStores(query)), productId: query.productId });
 
-const noStores = ({ productId, ...query }: pdp.InStoreQuery, error: unknown) => {
+const noStores = ({ productId }: pdp.InStoreQuery, error: unknown) => {
   const said =
     isAxiosError<{ status?: { message?: string } }>(error) && error.response?.data?.status?.message;
-  return pdp.fetchInStoreFailure({ productId, query, error: said || 'Failed' });
+  return pdp.fetchInStoreFailure({ productId, error: said || 'Failed' });
 };
 
 const ShopTheLookSaga: Worker<ProductId> = async (productId) =>
@@ -78,5 +78,7 @@ export const pdpSaga = backgroundTask(
   on(pdp.postProductRequest, PostProductRequestSaga, pdp.postProductRequestFailure),
   on(pdp.postEmptySizeChart, PostEmptySizeChartSaga, pdp.postEmptySizeChartFailure),
   on(pdp.fetchShopTheLook, ShopTheLookSaga, pdp.fetchShopTheLookFailure),
-  on(pdp.fetchInStoreRequest, InStoreSaga, noStores),
+  on(pdp.fetchInStoreRequest, InStoreSaga, noStores, {
+    query: (state, { productId }) => state.pdp.inStoreByProductId[productId]?.lastQuery,
+  }),
 );

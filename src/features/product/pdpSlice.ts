@@ -110,12 +110,6 @@ export const isSameSearch = (a: StoreQuery = {}, b: StoreQuery = {}) =>
 
 const noStores: InStoreEntry = { stores: [], loading: false, error: null };
 
-/** A response carries its query, so that a stale one can be ignored. */
-type StoreResponseKey = { productId: ProductId; query?: StoreQuery };
-
-const isStale = (entry: InStoreEntry, query?: StoreQuery) =>
-  !!query && !!entry.lastQuery && !isSameSearch(entry.lastQuery, query);
-
 function similarPagingOf({ similarProductsPaging }: typeof initialState, id: ProductId): Paging {
   similarProductsPaging[id] ??= { ...initialPaging };
   return similarProductsPaging[id];
@@ -338,9 +332,9 @@ export const PDPSlice = createSlice({
       { inStoreByProductId },
       { payload: { productId, ...query } }: PayloadAction<InStoreQuery>,
     ) {
-      const entry = inStoreByProductId[productId] ?? noStores;
+      const entry = inStoreByProductId[productId];
       inStoreByProductId[productId] = {
-        ...(isStale(entry, query) ? noStores : entry),
+        ...(entry && isSameSearch(entry.lastQuery, query) ? entry : noStores),
         loading: true,
         lastQuery: query,
       };
@@ -348,27 +342,24 @@ export const PDPSlice = createSlice({
     fetchInStoreSuccess(
       { inStoreByProductId },
       {
-        payload: { productId, query, stores = [], ...answer },
-      }: PayloadAction<StoreAnswer & StoreResponseKey>,
+        payload: { productId, stores = [], ...answer },
+      }: PayloadAction<StoreAnswer & { productId: ProductId }>,
     ) {
-      const entry = inStoreByProductId[productId] ?? noStores;
-      if (isStale(entry, query)) return;
       inStoreByProductId[productId] = {
         stores,
         loading: false,
         error: null,
         fetchedAt: Date.now(),
-        lastQuery: entry.lastQuery,
+        lastQuery: inStoreByProductId[productId]?.lastQuery,
         nearest_store_distance_cutoff_km: answer.nearest_store_distance_cutoff_km,
         ui_copies: answer.ui_copies,
       };
     },
     fetchInStoreFailure(
       { inStoreByProductId },
-      { payload: { productId, query, error } }: PayloadAction<StoreResponseKey & { error: string }>,
+      { payload: { productId, error } }: PayloadAction<{ productId: ProductId; error: string }>,
     ) {
       const entry = inStoreByProductId[productId] ?? noStores;
-      if (isStale(entry, query)) return;
       inStoreByProductId[productId] = { ...entry, loading: false, error, fetchedAt: Date.now() };
     },
   },

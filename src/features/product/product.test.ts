@@ -1,12 +1,10 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
 import { dispatchAndWait } from '#/core/store';
 import { testBackend } from '../../../backend/testing';
 import {
-  fetchInStoreFailure,
   fetchInStoreRequest,
-  fetchInStoreSuccess,
   fetchProductDetails,
   fetchProductDetailsFailure,
   fetchShopTheLook,
@@ -117,88 +115,79 @@ test('a listing’s summary is replaced by the full record, and kept when that f
   expect(entry()).toEqual({ status: 'error', isGone: true });
 });
 
-test('stores are tied to the location they were requested for', () => {
-  const store = createState();
-  const entry = () => store.getState().pdp.inStoreByProductId[11];
-  const found = [{ id: 1, name: 'Indiranagar' }] as never;
-  const here = { pincode: '560038' };
-  store.dispatch(fetchInStoreRequest({ productId: 11, ...here }));
-  store.dispatch(fetchInStoreSuccess({ productId: 11, query: here, stores: found }));
-  store.dispatch(fetchInStoreRequest({ productId: 11, ...here }));
-  store.dispatch(fetchInStoreFailure({ productId: 11, query: here, error: 'Failed' }));
-  expect(entry()).toMatchObject({ stores: found, error: 'Failed', loading: false });
-
-  store.dispatch(fetchInStoreRequest({ productId: 11, pincode: '400050' }));
-  store.dispatch(fetchInStoreSuccess({ productId: 11, query: here, stores: found }));
-  expect(entry()).toMatchObject({ stores: [], error: null, loading: true, lastQuery: { pincode: '400050' } });
-});
-
 describe('with the services', () => {
   const backend = testBackend();
 
-  type State = ReturnType<AppStore['getState']>['pdp'];
-  const until = async (store: AppStore, isDone: (state: State) => unknown) => {
-    while (!isDone(store.getState().pdp)) await new Promise((resolve) => setTimeout(resolve, 10));
-    return store.getState().pdp;
-  };
+  let store: AppStore;
+  beforeEach(() => {
+    store = createStore();
+  });
+  const pdp = () => store.getState().pdp;
+  const send = (...actions: UnknownAction[]) =>
+    Promise.all(actions.map((action) => dispatchAndWait(store.dispatch, action)));
 
   test('a product loads by id and by name; a missing one is marked as gone', async () => {
-    const store = createStore();
-    store.dispatch(fetchProductDetails({ productId: 7183631, refetch: true }));
-    const { productDetailsList } = await until(store, (pdp) => pdp.productDetails);
-    const entry = productDetailsList[7183631];
+    await send(fetchProductDetails({ productId: 7183631, refetch: true }));
+    const entry = pdp().productDetailsList[7183631];
     const handle = entry?.status === 'success' && entry.details.handle;
 
-    store.dispatch(fetchProductDetails({ productName: handle as string, refetch: true }));
-    store.dispatch(fetchProductDetails({ productName: 'no&such=shirt', refetch: true }));
-    store.dispatch(fetchProductDetails({ productId: 12, refetch: true }));
-    const pdp = await until(
-      store,
-      ({ mapProductNameToId, failedNames, loading }) =>
-        mapProductNameToId[handle as string] && failedNames['no&such=shirt'] && !loading[12],
+    await send(
+      fetchProductDetails({ productName: handle as string, refetch: true }),
+      fetchProductDetails({ productName: 'no&such=shirt', refetch: true }),
+      fetchProductDetails({ productId: 12, refetch: true }),
     );
-    expect(pdp.mapProductNameToId).toEqual({ [handle as string]: 7183631 });
-    expect(pdp.failedNames).toEqual({ 'no&such=shirt': 'gone' });
-    expect(pdp.productDetailsList[12]).toEqual({ status: 'error', isGone: true });
+    expect(pdp().mapProductNameToId).toEqual({ [handle as string]: 7183631 });
+    expect(pdp().failedNames).toEqual({ 'no&such=shirt': 'gone' });
+    expect(pdp().productDetailsList[12]).toEqual({ status: 'error', isGone: true });
   });
 
   test('loads sizes with local quick-delivery stock, charts by type and the look by product', async () => {
-    const store = createStore();
     store.dispatch(setLocation({ lat: 12.9784, lon: 77.6408 }));
-    store.dispatch(fetchSizeInfo(7497243));
-    store.dispatch(fetchSizeChart('Joggers & Trackpants'));
-    store.dispatch(fetchShopTheLook(7189062));
-    const pdp = await until(
-      store,
-      (state) =>
-        state.sizeInfo && state.sizeChartData['Joggers & Trackpants'] && state.shopTheLookData[7189062],
-    );
-    expect(pdp.sizeInfoData[7497243]?.total_quick_com_inventory).toBeGreaterThan(0);
-    expect(pdp.sizeChartData['Joggers & Trackpants']).not.toEqual([]);
-    expect(pdp.shopTheLookData[7189062]?.shop_the_look).toHaveLength(2);
+    await send(fetchSizeInfo(7497243), fetchSizeChart('Joggers & Trackpants'), fetchShopTheLook(7189062));
+    expect(pdp().sizeInfoData[7497243]?.total_quick_com_inventory).toBeGreaterThan(0);
+    expect(pdp().sizeChartData['Joggers & Trackpants']).toEqual(expect.arrayContaining([expect.anything()]));
+    expect(pdp().shopTheLookData[7189062]?.shop_the_look).toHaveLength(2);
   });
 
   test('similar products load side by side, page by page; a response from before a refetch is dropped', async () => {
-    const store = createStore();
     const more = (productId: number) =>
-      dispatchAndWait(store.dispatch, fetchSimilarProductDetails({ productId, limit: 5, a_b_test_param: 0 }));
-    const held = () => Object.values(store.getState().pdp.similarProductsData).map((list) => list?.length);
-    await Promise.all([more(7189062), more(7497243), more(7497243)]);
+      fetchSimilarProductDetails({ productId, limit: 5, a_b_test_param: 0 });
+    const held = () => Object.values(pdp().similarProductsData).map((list) => list?.length);
+    await send(more(7189062), more(7497243), more(7497243));
     expect(held()).toEqual([5, 5]);
 
     const release = backend.fail('/main/products/similar-products/v2', { held: true, times: 1 });
-    const late = more(7497243);
+    const late = send(more(7497243));
     store.dispatch(fetchProductDetails({ productId: 7497243, refetch: true }));
-    await more(7497243);
+    await send(more(7497243));
     await release();
-    expect(await late).toEqual({ status: 'dropped' });
+    expect(await late).toEqual([{ status: 'dropped' }]);
     expect(held()).toEqual([5, 5]);
-    await more(7497243);
+    await send(more(7497243));
     expect(held()).toEqual([5, 10]);
   });
 
+  test('stores belong to the place of the latest search; a failed one keeps those of the same place', async () => {
+    const path = '/main/products/find-in-store';
+    const search = (pincode: string) => fetchInStoreRequest({ productId: 7497243, pincode });
+    const entry = () => pdp().inStoreByProductId[7497243];
+    await send(search('560038'));
+    const stores = entry()?.stores;
+    expect(stores).not.toEqual([]);
+    backend.fail(path, { status: 500, times: 1 });
+    await send(search('560038'));
+    expect(entry()).toMatchObject({ stores, error: 'Failed', loading: false });
+
+    const release = backend.fail(path, { held: true, times: 1 });
+    const late = send(search('560038'));
+    store.dispatch(search('400050'));
+    expect(entry()).toMatchObject({ stores: [], error: null, loading: true });
+    await release();
+    expect(await late).toEqual([{ status: 'dropped' }]);
+    expect(entry()?.lastQuery).toEqual({ pincode: '400050' });
+  });
+
   test('a repeated notify-me request is reported as such; a failed one ends loading', async () => {
-    const store = createStore();
     const request = {
       product_name: 'A shirt',
       shopify_product_id: 7246272,
@@ -208,14 +197,11 @@ describe('with the services', () => {
       request_type: 'notify_me',
     } as const;
     for (const alreadyRequested of [false, true]) {
-      store.dispatch(postProductRequest(request));
-      expect(await until(store, (pdp) => !pdp.requestLoading)).toMatchObject({
-        postedProductRequest: true,
-        alreadyRequested,
-      });
+      await send(postProductRequest(request));
+      expect(pdp()).toMatchObject({ postedProductRequest: true, alreadyRequested, requestLoading: false });
     }
     backend.fail('/admin/v1/product_request', 400);
-    store.dispatch(postProductRequest(request));
-    expect((await until(store, (pdp) => !pdp.requestLoading)).postedProductRequest).toBe(false);
+    await send(postProductRequest(request));
+    expect(pdp()).toMatchObject({ postedProductRequest: false, requestLoading: false });
   });
 });

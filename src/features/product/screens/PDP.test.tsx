@@ -104,10 +104,11 @@ test('the heart fills optimistically and reverts when the request fails', async 
   await open({ productId: shirt });
   signIn();
   await screen.findByRole('radio', { name: /Size S/ });
-  backend.fail('POST /main/carts/cart-items/v2', { status: 500, late: 300, times: 1 });
+  const release = backend.fail('POST /main/carts/cart-items/v2', { status: 500, held: true, times: 1 });
   const heart = (name: string) => screen.findAllByRole('button', { name });
   fireEvent.press((await heart('Add to wishlist'))[0]);
   expect(screen.getByRole('button', { name: 'Remove from wishlist' })).toBeTruthy();
+  await act(release);
   expect(await screen.findByText(/Your wishlist did not change/)).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Remove from wishlist' })).toBeNull();
 });
