@@ -14,7 +14,7 @@ import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { isMeantFor } from '#/features/home/visibility';
 import { setQueltoItLike } from '#/features/reels/reelsSlice';
 import { fetchProductReviews, setReviewLike } from '#/features/reviews/reviewsSlice';
-import { fetchShopList } from '#/features/shop/shopSlice';
+import { fetchShopList, selectShopCards } from '#/features/shop/shopSlice';
 import { onUserLogin } from '#/features/startup/login';
 import { apiEndPoints, send } from '#/net';
 import { SessionEndedError } from '#/net/session';
@@ -57,7 +57,7 @@ async function signedIn() {
   await storeLogin(String(customer.id), token);
   const store = createStore();
   await restoreLogin(store.dispatch);
-  await dispatchAndWait(store.dispatch, fetchShopList({ isXUser: false, isPlusStore: false }));
+  await dispatchAndWait(store.dispatch, fetchShopList({ isPlusStore: false }));
   onUserLogin(store.dispatch, token);
   deliverToAddress(store.dispatch, address);
   await waitFor(() =>
@@ -100,7 +100,7 @@ test('nothing of the shopper is left, now or when the responses arrive; public o
   onUserLogin(store.dispatch, token);
   deliverToAddress(store.dispatch, address);
   const direct = fetchCustomer(token).catch((error) => error);
-  const shop = dispatchAndWait(store.dispatch, fetchShopList({ isXUser: false, isPlusStore: false }));
+  const shop = dispatchAndWait(store.dispatch, fetchShopList({ isPlusStore: false }));
   await pause(50);
 
   store.dispatch(endSession('logout'));
@@ -134,11 +134,11 @@ test('the shop is filtered for a non-member again, and a typed pincode stays', a
   const { store } = await signedIn();
   await setLocalStorage('app', 'preference', 'pinCode');
   await dispatchAndWait(store.dispatch, fetchEstimatedDeliveryDate({ pincode: '560001' }));
-  const forMember = store.getState().shop.shopList;
+  const forMember = selectShopCards(store.getState());
   store.dispatch(endSession('logout'));
-  const { shopList, shopListAll } = store.getState().shop;
-  expect(shopList).not.toEqual(forMember);
-  expect(shopList).toEqual(shopListAll.filter(isMeantFor(false)));
+  const forGuest = selectShopCards(store.getState());
+  expect(forGuest).not.toEqual(forMember);
+  expect(forGuest).toEqual(store.getState().shop.shopList.filter(isMeantFor(false)));
   await waitFor(() => expect(store.getState().global.deliveryPromiseArea?.pincode).toBe('560001'));
   expect(await getLocalStorageItem('app')).toMatchObject({ preference: 'pinCode', pinCode: '560001' });
 });

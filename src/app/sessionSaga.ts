@@ -4,25 +4,18 @@ import type { TaskTools } from '#/core/store';
 import { forgetLogin } from '#/features/account/credentials';
 import { forgetShopper } from '#/features/account/forgetShopper';
 import { restorePlace } from '#/features/delivery/choosePlace';
-import { updateHeroCarouselData } from '#/features/home/homeSlice';
-import { updateSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
-import { updateShopList } from '#/features/shop/shopSlice';
 import { logFailure } from '#/net/log';
 import { showAlert } from '#/platform/showAlert';
 import { closePrivateScreens } from './navigation/closePrivateScreens';
 
 /** The store is already reset; this clears the device and puts the app back in a guest's state. */
 async function afterSession(store: TaskTools, reason: SessionEnd) {
-  const { dispatch, getState } = store;
   forgetLogin();
   forgetShopper();
   // A login that expired while the app was closed: the start-up sequence is still to come.
-  if (!getState().global.isLoginRestored) return;
+  if (!store.getState().global.isLoginRestored) return;
 
   closePrivateScreens();
-  dispatch(updateHeroCarouselData({ isXUser: false, isQCEligible: false }));
-  dispatch(updateSaleHeroCarouselData(false));
-  dispatch(updateShopList(false));
   if (reason === 'rejected') showAlert('Logged out', 'Your session has expired. Please log in again.');
   await restorePlace(store);
 }

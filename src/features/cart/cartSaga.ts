@@ -5,28 +5,21 @@ import { backgroundTask, on, type Worker } from '#/core/store';
 import { onPage } from '#/core/store/paging';
 import { globalPageLimit } from '#/core/vocabulary';
 import { markAllQuickCom } from '#/features/delivery/quickDelivery';
-import { updateHeroCarouselData } from '#/features/home/homeSlice';
-import { updateSaleHeroCarouselData } from '#/features/sale/SaleHomeSlice';
 import { fetchTrending } from '#/features/search/searchApi';
-import { updateShopList } from '#/features/shop/shopSlice';
 import { cartAPIs, fetchAddOns, readListing } from './cartApi';
 import * as cart from './cartSlice';
 import { linesSaga } from './linesSaga';
 import type { AddOnsQuery, ProductsQuery, RecommendationsQuery } from './productsState';
 import type { WalletQuery } from './types';
 
-/** The wallet response also says who is a member of the club, and members see other tiles. */
-const fetchWallet: Worker<WalletQuery> = async (query, { dispatch, getState }) => {
+/** The wallet response also says who is a member of the club. */
+const fetchWallet: Worker<WalletQuery> = async (query, { dispatch }) => {
   const data = await cartAPIs.fetchWalletBalance(query.jwtToken, query.callV2);
   dispatch(cart.fetchWalletBalanceSuccess(data));
   if (!data.x_info) return;
   const { is_active, is_eligible } = data.x_info;
   if (is_eligible && is_active) addFirebaseEvent(eventName.session_start_loggedin_x);
-  dispatch(setIsXUser(is_active));
-  if (!is_active || !query.updateXBanner) return;
-  dispatch(updateHeroCarouselData({ isXUser: true, isQCEligible: getState().clickPost.qcServiceable }));
-  dispatch(updateSaleHeroCarouselData(true));
-  return updateShopList(true);
+  return setIsXUser(is_active);
 };
 
 const fetchCartProductsSaga: Worker<ProductsQuery> = async ({ productIds }) =>

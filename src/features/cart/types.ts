@@ -148,4 +148,4 @@ export type CartDelete = {
   jwtToken?: string;
 };
 
-export type WalletQuery = { jwtToken: string; callV2?: boolean; updateXBanner?: boolean };
+export type WalletQuery = { jwtToken: string; callV2?: boolean };

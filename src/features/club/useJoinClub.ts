@@ -28,7 +28,7 @@ export function useJoinClub() {
       'X-Membership': true,
       'X-Membership-End-Date': dayjs().add(getXMembershipEndMonths(), 'month').toDate(),
     });
-    dispatch(fetchWalletBalance({ jwtToken, updateXBanner: true }));
+    dispatch(fetchWalletBalance({ jwtToken }));
     return true;
   };
 }

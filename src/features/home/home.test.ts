@@ -1,16 +1,18 @@
 import { type AppStore, createStore } from '#/app/store';
-import { setLocation } from '#/core/globalSlice';
+import { setIsXUser, setLocation } from '#/core/globalSlice';
+import { dispatchAndWait } from '#/core/store';
+import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import type { ListingResponse } from '#/features/listing/types';
 import { testBackend } from '../../../backend/testing';
 import { fetchHeroCarouselData } from './homeApi';
 import {
   fetchNewAndPopularList,
   fetchNewAndPopularListSuccess,
+  selectFeaturedCategories,
+  selectHeroTiles,
   setFeaturedCategories,
   setHeroCarouselData,
   setHomeStaticBanners,
-  updateFeaturedCategoriesForQuickCom,
-  updateHeroCarouselData,
 } from './homeSlice';
 import type { PromoTile } from './types';
 
@@ -26,10 +28,10 @@ const tile = (id: number, fields: Partial<PromoTile> = {}): PromoTile => ({
 
 const ids = (tiles: PromoTile[]) => tiles.map(({ id }) => id);
 
-test('tiles are sorted and filtered for the shopper', () => {
-  const store = createStore();
-  const home = () => store.getState().home;
-  store.dispatch(
+test('tiles are sorted, and follow the shopper’s membership and place', () => {
+  const { dispatch, getState } = createStore();
+  const shown = () => [selectHeroTiles, selectFeaturedCategories].map((select) => ids(select(getState())));
+  dispatch(
     setHeroCarouselData([
       tile(3, { x_visibility: 'x_only' }),
       tile(1),
@@ -37,14 +39,15 @@ test('tiles are sorted and filtered for the shopper', () => {
       tile(2, { x_visibility: 'non_x_only' }),
     ]),
   );
-  expect(ids(home().heroCarouselData)).toEqual([1, 2]);
-  store.dispatch(updateHeroCarouselData({ isXUser: true, isQCEligible: true }));
-  expect(ids(home().heroCarouselData)).toEqual([1, 3, 4]);
-
-  store.dispatch(setFeaturedCategories({ data: [tile(2, { value: 'quick-com' }), tile(1)] }));
-  expect(ids(home().featuredCategories)).toEqual([1]);
-  store.dispatch(updateFeaturedCategoriesForQuickCom(true));
-  expect(ids(home().featuredCategories)).toEqual([1, 2]);
+  dispatch(setFeaturedCategories({ data: [tile(2, { value: 'quick-com' }), tile(1)] }));
+  expect(shown()).toEqual([[1, 2], [1]]);
+  dispatch(setIsXUser(true));
+  expect(shown()).toEqual([[1, 3], [1]]);
+  dispatch(setQcStatus(true));
+  expect(shown()).toEqual([
+    [1, 3, 4],
+    [1, 2],
+  ]);
 });
 
 test('the quick-delivery fee comes from the banners response, and is kept when that has none', () => {
@@ -73,9 +76,12 @@ test('a product on two pages is stored once, and the end of the list is still de
 describe('with the services', () => {
   const backend = testBackend();
 
-  const settled = async (store: AppStore) => {
-    while (store.getState().home.isNPLoading) await new Promise((resolve) => setTimeout(resolve, 10));
-  };
+  const path = '/main/products/new-and-popular/v2';
+  const load = ({ dispatch }: AppStore, type: string) =>
+    dispatchAndWait(
+      dispatch,
+      fetchNewAndPopularList({ limit: 5, refetch: true, shopify_product_type: type }),
+    );
 
   test('the regular and the plus store each have their own hero tiles', async () => {
     const [regular, plus] = await Promise.all([fetchHeroCarouselData(), fetchHeroCarouselData(true)]);
@@ -84,28 +90,23 @@ describe('with the services', () => {
     expect(plus).not.toEqual(regular);
   });
 
-  test('the rail paginates, marks quick-delivery products and ignores stale responses', async () => {
+  test('the rail marks quick-delivery products and ignores stale responses', async () => {
     const store = createStore();
-    const home = () => store.getState().home;
     store.dispatch(setLocation({ lat: 12.9784, lon: 77.6408 }));
-    store.dispatch(fetchNewAndPopularList({ page: 1, limit: 5, refetch: true }));
-    store.dispatch(
-      fetchNewAndPopularList({ page: 1, limit: 5, refetch: true, shopify_product_type: 'Jeans' }),
-    );
-    await settled(store);
-    await new Promise((resolve) => setTimeout(resolve, 50));
-    expect(home().newAndPopularList).toHaveLength(5);
-    expect(home().newAndPopularList.every((product) => product.shopify_product_type === 'Jeans')).toBe(true);
-    expect(home().newAndPopularList.some((product) => product.quick_com)).toBe(true);
-    expect(home().homePageCount).toBe(2);
+    const release = backend.fail(path, { held: true, times: 1 });
+    load(store, 'Shirts');
+    await load(store, 'Jeans');
+    await release();
+    const { newAndPopularList: list, newAndPopularPaging: paging } = store.getState().home;
+    expect(list.map((product) => product.shopify_product_type)).toEqual(Array(5).fill('Jeans'));
+    expect(list.some((product) => product.quick_com)).toBe(true);
+    expect(paging.page).toBe(2);
   });
 
   test('a failed page is requested again', async () => {
     const store = createStore();
-    backend.fail('/main/products/new-and-popular/v2', { status: 500 });
-    store.dispatch(fetchNewAndPopularList({ page: 1, limit: 5, refetch: true }));
-    await settled(store);
-    expect(store.getState().home).toMatchObject({ homePageCount: 1, isNewAndPopularLoading: false });
-    backend.heal();
+    backend.fail(path, 500);
+    await load(store, '');
+    expect(store.getState().home.newAndPopularPaging).toMatchObject({ page: 1, status: 'failed' });
   });
 });

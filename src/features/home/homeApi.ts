@@ -4,6 +4,7 @@ import { shapeListing } from '#/features/product/productShape';
 import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
 import { recordsOf, required, stringsOf, withDefaults } from '#/net/shape';
 import { appVersion } from '#/platform/deviceInfo';
+import type { NewAndPopularRequest } from './homeSlice';
 import type { AppUpdate, HomeBanners, MessageBar, PromoTile, QuickDeliveryInfo } from './types';
 
 const get = <Body>(url: string, baseUrl?: string) => send<Body>({ method: 'GET', url, baseUrl });
@@ -58,14 +59,12 @@ export const fetchAppUpdateDetails = () =>
     .then(({ data }) => (isIos ? data.ios : data.android))
     .catch(() => undefined);
 
-export type NewAndPopularQuery = {
-  page: number;
-  limit: number;
-  shopify_product_type?: string;
-  isPlusStore?: boolean;
-};
-
-export function fetchNewAndPopular({ page, limit, shopify_product_type, isPlusStore }: NewAndPopularQuery) {
+export function fetchNewAndPopular({
+  page,
+  limit,
+  shopify_product_type,
+  isPlusStore,
+}: NewAndPopularRequest & { page: number }) {
   const type = shopify_product_type ? `&${new URLSearchParams({ shopify_product_type })}` : '';
   const style = isPlusStore ? '&style=Quelto Plus' : '';
   return get<{ data: ListingResponse }>(

@@ -1,4 +1,5 @@
 import { backgroundTask, on, type Worker } from '#/core/store';
+import { onPage } from '#/core/store/paging';
 import { markAllQuickCom } from '#/features/delivery/quickDelivery';
 import { fetchHomeBanners, fetchNewAndPopular } from './homeApi';
 import {
@@ -11,7 +12,7 @@ import {
   setHomeStaticBanners,
 } from './homeSlice';
 
-const loadNewAndPopular: Worker<NewAndPopularRequest> = async (query, { getState }) => {
+const loadNewAndPopular: Worker<NewAndPopularRequest & { page: number }> = async (query, { getState }) => {
   const page = await fetchNewAndPopular(query);
   const products = markAllQuickCom(page.products, getState());
   return fetchNewAndPopularListSuccess({ ...page, products });
@@ -23,7 +24,10 @@ export const homepageSaga = backgroundTask(
     async () => setHomeStaticBanners(await fetchHomeBanners()),
     fetchHomeStaticBannersFailure,
   ),
-  on(fetchNewAndPopularList, loadNewAndPopular, fetchNewAndPopularListFailure, {
-    query: (state) => state.home.newAndPopularQuery,
-  }),
+  onPage(
+    fetchNewAndPopularList,
+    loadNewAndPopular,
+    fetchNewAndPopularListFailure,
+    (state) => state.home.newAndPopularPaging,
+  ),
 );

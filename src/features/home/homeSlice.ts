@@ -1,17 +1,16 @@
-import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
-import { withPage } from '#/core/utils/productPages';
+import { createSelector, createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
+import type { RootState } from '#/core/store';
+import { failPage, initialPaging, requestPage } from '#/core/store/paging';
+import { receiveProducts } from '#/core/utils/productPages';
 import { markQuickCom } from '#/features/delivery/quickDelivery';
 import type { Position } from '#/features/delivery/types';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
-import type { NewAndPopularQuery } from './homeApi';
 import type { HomeBanners, MessageBar, PromoTile } from './types';
 import { inOrder, isMeantFor } from './visibility';
 
 const initialState = {
-  /** Every hero tile of the current store; the shown ones are always filtered from here. */
-  heroCarouselDataAll: [] as PromoTile[],
+  // Every tile of the current store; the selectors below pick those that this shopper sees
   heroCarouselData: [] as PromoTile[],
-  featuredCategoriesAll: [] as PromoTile[],
   featuredCategories: [] as PromoTile[],
   messageBarData: {} as MessageBar | undefined,
   hasStaticBannersFailed: false,
@@ -26,63 +25,39 @@ const initialState = {
   // The rail of new and popular products
   newAndPopularList: [] as ProductSummary[],
   newAndPopularTotalCount: 0,
-  /** Next page to request. */
-  homePageCount: 1,
-  /** Query counter, used to ignore stale responses. */
-  newAndPopularQuery: 0,
+  newAndPopularPaging: initialPaging,
   /** The product type of the current query; empty for all. */
   newAndPopularType: '',
-  /** Products received so far, including duplicates across pages, which the list stores once. */
-  newAndPopularCount: 0,
-  isNewAndPopularLoading: false,
-  isNPLoading: false,
-  /** The next page is loading. */
-  isNextPageLoading: false,
-  /** The last page request failed; the next request retries that page. */
-  hasNewAndPopularFailed: false,
   topProductsChips: null as Record<string, number | string> | null,
-  isTopProductsChipsInitialized: false,
   /** A request to load the rail again from its first page, chips included. */
   refetchNP: false,
 };
 
-export type NewAndPopularRequest = NewAndPopularQuery & { refetch?: boolean; refetchNP?: boolean };
-
-const leadsToQuickDelivery = (tile: PromoTile) => tile.value === 'quick-com';
-
-/** The tiles that this shopper may see. */
-const tilesFor = (tiles: PromoTile[], isXUser: boolean, isQCEligible: boolean) =>
-  tiles.filter(isMeantFor(isXUser)).filter((tile) => isQCEligible || !leadsToQuickDelivery(tile));
-
-const categoriesFor = (tiles: PromoTile[], isQCEligible: boolean) =>
-  isQCEligible ? tiles : tiles.filter((tile) => !leadsToQuickDelivery(tile));
+export type NewAndPopularRequest = {
+  limit: number;
+  /** Empty for all. */
+  shopify_product_type?: string;
+  isPlusStore?: boolean;
+  /** Replace the list, starting from the first page. */
+  refetch?: boolean;
+  /** Replace the chips too. */
+  refetchNP?: boolean;
+};
 
 export const homeSlice = createSlice({
   name: 'home',
   initialState,
   reducers: {
     /** Resets the state and invalidates the rail's pending requests. */
-    forgetHome: (state) => ({ ...initialState, newAndPopularQuery: state.newAndPopularQuery + 1 }),
+    forgetHome: ({ newAndPopularPaging: { query } }) => ({
+      ...initialState,
+      newAndPopularPaging: { ...initialPaging, query: query + 1 },
+    }),
     setHeroCarouselData(state, { payload }: PayloadAction<PromoTile[]>) {
-      state.heroCarouselDataAll = inOrder(payload);
-      state.heroCarouselData = tilesFor(state.heroCarouselDataAll, false, false);
+      state.heroCarouselData = inOrder(payload);
     },
-    updateHeroCarouselData(state, { payload }: PayloadAction<{ isXUser: boolean; isQCEligible: boolean }>) {
-      if (!state.heroCarouselDataAll.length) return;
-      state.heroCarouselData = tilesFor(state.heroCarouselDataAll, payload.isXUser, payload.isQCEligible);
-    },
-    setFeaturedCategories(
-      state,
-      {
-        payload: { data, isQCEligible = false },
-      }: PayloadAction<{ data: PromoTile[]; isQCEligible?: boolean }>,
-    ) {
-      state.featuredCategoriesAll = inOrder(data);
-      state.featuredCategories = categoriesFor(state.featuredCategoriesAll, isQCEligible);
-    },
-    updateFeaturedCategoriesForQuickCom(state, { payload: isQCEligible }: PayloadAction<boolean>) {
-      if (!state.featuredCategoriesAll.length) return;
-      state.featuredCategories = categoriesFor(state.featuredCategoriesAll, isQCEligible);
+    setFeaturedCategories(state, { payload }: PayloadAction<{ data: PromoTile[] }>) {
+      state.featuredCategories = inOrder(payload.data);
     },
     setMessageBarData(state, { payload }: PayloadAction<MessageBar[] | undefined>) {
       if (payload) state.messageBarData = payload[0];
@@ -111,43 +86,22 @@ export const homeSlice = createSlice({
       state.refetchNP = payload;
     },
     fetchNewAndPopularList(state, { payload }: PayloadAction<NewAndPopularRequest>) {
-      state.homePageCount += 1;
-      state.hasNewAndPopularFailed = false;
-      state.isNextPageLoading = !payload.refetch;
-      if (!state.newAndPopularList.length) state.isNPLoading = true;
+      requestPage(state.newAndPopularPaging, payload.refetch);
       if (payload.refetch) {
-        state.newAndPopularQuery += 1;
         state.newAndPopularType = payload.shopify_product_type ?? '';
-        state.homePageCount = 2;
-        state.isNewAndPopularLoading = true;
         state.newAndPopularList = [];
         state.newAndPopularTotalCount = 0;
-        state.newAndPopularCount = 0;
       }
-      if (payload.refetchNP) {
-        state.topProductsChips = null;
-        state.isTopProductsChipsInitialized = false;
-      }
+      if (payload.refetchNP) state.topProductsChips = null;
     },
     fetchNewAndPopularListSuccess(state, { payload }: PayloadAction<ListingResponse>) {
-      const { list, count, total } = withPage(state.newAndPopularList, state.newAndPopularCount, payload);
+      const { list, total } = receiveProducts(state.newAndPopularPaging, state.newAndPopularList, payload);
       state.newAndPopularList = list;
-      state.newAndPopularCount = count;
       state.newAndPopularTotalCount = total;
-      if (!state.isTopProductsChipsInitialized) {
-        state.topProductsChips = payload.product_types ?? null;
-        state.isTopProductsChipsInitialized = true;
-      }
-      state.isNPLoading = false;
-      state.isNewAndPopularLoading = false;
-      state.isNextPageLoading = false;
+      state.topProductsChips ??= payload.product_types ?? null;
     },
     fetchNewAndPopularListFailure(state) {
-      state.isNPLoading = false;
-      state.isNewAndPopularLoading = false;
-      state.isNextPageLoading = false;
-      state.hasNewAndPopularFailed = true;
-      state.homePageCount -= 1;
+      failPage(state.newAndPopularPaging);
     },
     updateNewAndPopularData(
       state,
@@ -165,9 +119,7 @@ export const homeSlice = createSlice({
 export const {
   forgetHome,
   setHeroCarouselData,
-  updateHeroCarouselData,
   setFeaturedCategories,
-  updateFeaturedCategoriesForQuickCom,
   setMessageBarData,
   fetchHomeStaticBanners,
   fetchHomeStaticBannersFailure,
@@ -181,3 +133,21 @@ export const {
   fetchNewAndPopularListFailure,
   updateNewAndPopularData,
 } = homeSlice.actions;
+
+/** Leaves out the tiles that lead to quick delivery, unless it reaches the shopper. */
+const withinReach = (tiles: PromoTile[], isQCEligible: boolean) =>
+  isQCEligible ? tiles : tiles.filter(({ value }) => value !== 'quick-com');
+
+/** The hero tiles for this shopper's membership and place. */
+export const selectHeroTiles = createSelector(
+  ({ home }: RootState) => home.heroCarouselData,
+  ({ global }: RootState) => global.isXUser,
+  ({ clickPost }: RootState) => clickPost.qcServiceable,
+  (tiles, isXUser, isQCEligible) => withinReach(tiles.filter(isMeantFor(isXUser)), isQCEligible),
+);
+
+export const selectFeaturedCategories = createSelector(
+  ({ home }: RootState) => home.featuredCategories,
+  ({ clickPost }: RootState) => clickPost.qcServiceable,
+  withinReach,
+);

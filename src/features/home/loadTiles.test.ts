@@ -9,8 +9,8 @@ test('tiles that arrive after a store switch are dropped', async () => {
   const store = createStore();
   const load = (isPlusStore: boolean) =>
     Promise.all([loadCarousel(store, isPlusStore), loadCategories(store, isPlusStore)]);
-  backend.fail('/admin/v5/home/carousel/', { late: 200 });
-  backend.fail('/admin/v4/home/featured-category/', { late: 200 });
+  const paths = ['/admin/v5/home/carousel/', '/admin/v4/home/featured-category/'];
+  const releases = paths.map((path) => backend.fail(path, { held: true }));
 
   const late = load(false);
   store.dispatch(setIsPlusStore(true));
@@ -18,6 +18,7 @@ test('tiles that arrive after a store switch are dropped', async () => {
   const { heroCarouselData, featuredCategories } = store.getState().home;
   expect(heroCarouselData).not.toEqual([]);
   expect(featuredCategories).not.toEqual([]);
+  await Promise.all(releases.map((release) => release()));
   await late;
   expect(store.getState().home).toMatchObject({ heroCarouselData, featuredCategories });
 });

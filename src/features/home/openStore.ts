@@ -12,12 +12,7 @@ import { setFeaturedCategories, setHeroCarouselData, setIsHomeLoading, setRefetc
  * Switches stores once the other store's home data has loaded; shows an error otherwise. Resolves to whether it did.
  * The home screen shows its loader meanwhile, so that nothing changes under a tap.
  */
-export async function openStore(
-  dispatch: AppDispatch,
-  isPlusStore: boolean,
-  isXUser: boolean,
-  started?: Promise<unknown>,
-) {
+export async function openStore(dispatch: AppDispatch, isPlusStore: boolean, started?: Promise<unknown>) {
   dispatch(setIsHomeLoading(true));
   try {
     await started;
@@ -27,7 +22,7 @@ export async function openStore(
     ]);
     dispatch(setIsPlusStore(isPlusStore));
     dispatch(setRefetchNP(true));
-    dispatch(fetchShopList({ isXUser, isPlusStore }));
+    dispatch(fetchShopList({ isPlusStore }));
     dispatch(setHeroCarouselData(tiles));
     dispatch(setFeaturedCategories({ data: categories }));
     updateLocalStorageItem(keysOfAsyncStorage.app, keysOfAsyncStorage.isPlusStore, isPlusStore);

@@ -13,12 +13,8 @@ export function useNewAndPopular() {
   const fetchNewAndPopularData = useCallback(
     (chip: string, refetch = false, refetchNP = false) => {
       const { home, global } = getState();
-      const total = home.newAndPopularTotalCount;
-      const hasAll = total > 0 && home.newAndPopularList.length >= total;
-      if (!refetch && (hasAll || home.isNextPageLoading || home.isNewAndPopularLoading)) return;
       dispatch(
         fetchNewAndPopularList({
-          page: refetch ? 1 : home.homePageCount,
           limit: globalPageLimit,
           shopify_product_type: refetch ? typeOfChip(chip) : home.newAndPopularType,
           refetch,

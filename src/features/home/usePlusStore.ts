@@ -8,11 +8,10 @@ import { openStore } from './openStore';
 export function usePlusStore(fromProfile = false) {
   const dispatch = useAppDispatch();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
-  const isXUser = useAppSelector((state) => state.global.isXUser);
 
   async function switchStore() {
     navigate(navigationRoutes.Home);
-    await openStore(dispatch, !isPlusStore, isXUser);
+    await openStore(dispatch, !isPlusStore);
     const tapped = isPlusStore ? eventName.tap_exit_plus_store : eventName.tap_enter_plus_store;
     addFirebaseEvent(fromProfile ? eventName.profile_enter_plus_store : tapped);
   }

@@ -80,7 +80,7 @@ async function openPlusStore(
   started: Promise<unknown>,
 ) {
   if (openPage) navigate(routes.Home);
-  const isOpen = await openStore(dispatch, true, false, started);
+  const isOpen = await openStore(dispatch, true, started);
   if (isOpen && getRouteName() === routes.Home) openPage?.();
 }
 

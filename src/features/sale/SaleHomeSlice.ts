@@ -1,5 +1,9 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { withPage } from '#/core/utils/productPages';
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { RootState } from '#/core/store';
+import { failPage, initialPaging, requestPage } from '#/core/store/paging';
+import { receiveProducts } from '#/core/utils/productPages';
+import { typeOfChip } from '#/core/utils/productTypes';
+import { globalPageLimit } from '#/core/vocabulary';
 import type { PromoTile } from '#/features/home/types';
 import { inOrder, isMeantFor } from '#/features/home/visibility';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
@@ -9,7 +13,6 @@ import type { PlpSaleBanner, PlpSaleStrip, SaleInfo } from './types';
 type PreSaleBannerData = { xBannerUrl?: string; nonXBannerUrl?: string; textColor?: string };
 
 export type TrendingRequest = {
-  page: number;
   limit: number;
   /** Empty for all. */
   shopify_product_type?: string;
@@ -20,8 +23,7 @@ export type TrendingRequest = {
 const initialState = {
   // The sale's own page
   isSaleHeroCarouselLoading: false,
-  /** Every hero tile of the sale; the shown ones are always filtered from here. */
-  SaleHeroCarouselDataAll: [] as PromoTile[],
+  /** Every hero tile of the sale; `selectSaleHeroTiles` picks those that this shopper sees. */
   SaleHeroCarouselData: [] as PromoTile[],
   offersLoading: false,
   hasOffersFailed: false,
@@ -30,19 +32,8 @@ const initialState = {
   // The rail on that page
   topProducts: [] as ProductSummary[],
   topProductsTotalCount: 0,
-  /** Products received so far. */
-  topProductsCount: 0,
-  /** Next page to request. */
-  topProductsPage: 1,
-  /** Query counter, used to ignore stale responses. */
-  topProductsQuery: 0,
+  topProductsPaging: initialPaging,
   topProductsChips: null as Record<string, number | string> | null,
-  isTopProductsChipsInitialized: false,
-  trendingProductLoading: false,
-  /** The next page is loading. */
-  isTrendingPageLoading: false,
-  /** The last page request failed; the next request retries that page. */
-  hasTrendingFailed: false,
 
   /** The toast that confirms a sale reminder is showing. */
   isSaleNotifyToastVisible: false,
@@ -71,22 +62,15 @@ export const SaleHomeSlice = createSlice({
   name: 'SaleHome',
   initialState,
   reducers: {
-    fetchSaleHeroCarouselData(state, _action: PayloadAction<{ isXUser: boolean }>) {
+    fetchSaleHeroCarouselData(state) {
       state.isSaleHeroCarouselLoading = true;
     },
-    fetchSaleHeroCarouselDataSuccess(
-      state,
-      { payload: { data, isXUser } }: PayloadAction<{ data: PromoTile[]; isXUser: boolean }>,
-    ) {
+    fetchSaleHeroCarouselDataSuccess(state, { payload }: PayloadAction<{ data: PromoTile[] }>) {
       state.isSaleHeroCarouselLoading = false;
-      state.SaleHeroCarouselDataAll = inOrder(data);
-      state.SaleHeroCarouselData = state.SaleHeroCarouselDataAll.filter(isMeantFor(isXUser));
+      state.SaleHeroCarouselData = inOrder(payload.data);
     },
     fetchSaleHeroCarouselDataFailure(state) {
       state.isSaleHeroCarouselLoading = false;
-    },
-    updateSaleHeroCarouselData(state, { payload: isXUser }: PayloadAction<boolean>) {
-      state.SaleHeroCarouselData = state.SaleHeroCarouselDataAll.filter(isMeantFor(isXUser));
     },
 
     fetchTrendingOffers(state) {
@@ -103,38 +87,23 @@ export const SaleHomeSlice = createSlice({
     },
 
     fetchTrendingProducts(state, { payload }: PayloadAction<TrendingRequest>) {
-      state.hasTrendingFailed = false;
-      state.isTrendingPageLoading = !payload.refetch;
+      requestPage(state.topProductsPaging, payload.refetch);
       if (!payload.refetch) return;
-      state.topProductsQuery += 1;
-      state.trendingProductLoading = true;
       state.topProducts = [];
       state.topProductsTotalCount = 0;
-      state.topProductsCount = 0;
-      state.topProductsPage = 1;
     },
     fetchTrendingProductsSuccess(state, { payload }: PayloadAction<ListingResponse>) {
-      const { list, count, total } = withPage(state.topProducts, state.topProductsCount, payload);
+      const { list, total } = receiveProducts(state.topProductsPaging, state.topProducts, payload);
       state.topProducts = list;
-      state.topProductsCount = count;
       state.topProductsTotalCount = total;
-      state.topProductsPage += 1;
-      if (!state.isTopProductsChipsInitialized) {
-        state.topProductsChips = payload.product_types ?? null;
-        state.isTopProductsChipsInitialized = true;
-      }
-      state.trendingProductLoading = false;
-      state.isTrendingPageLoading = false;
+      state.topProductsChips ??= payload.product_types ?? null;
     },
     fetchTrendingProductsFailure(state) {
-      state.trendingProductLoading = false;
-      state.isTrendingPageLoading = false;
-      state.hasTrendingFailed = true;
+      failPage(state.topProductsPaging);
     },
     /** The next response refills the chips. */
     resetTrendingProductsChips(state) {
       state.topProductsChips = null;
-      state.isTopProductsChipsInitialized = false;
     },
 
     setSaleNotifyToastVisible(state, { payload }: PayloadAction<boolean>) {
@@ -174,7 +143,6 @@ export const {
   fetchSaleHeroCarouselData,
   fetchSaleHeroCarouselDataSuccess,
   fetchSaleHeroCarouselDataFailure,
-  updateSaleHeroCarouselData,
   fetchTrendingOffers,
   fetchTrendingOffersSuccess,
   fetchTrendingOffersFailure,
@@ -186,3 +154,14 @@ export const {
   setSaleReminderRefused,
   setSaleInfo,
 } = SaleHomeSlice.actions;
+
+/** Requests trending products: a chip's first page or, without `refetch`, the next one. */
+export const fetchTrendingPage = (chip: string, refetch = false) =>
+  fetchTrendingProducts({ limit: globalPageLimit, shopify_product_type: typeOfChip(chip), refetch });
+
+/** The sale's hero tiles for this shopper's membership. */
+export const selectSaleHeroTiles = createSelector(
+  ({ SaleHome }: RootState) => SaleHome.SaleHeroCarouselData,
+  ({ global }: RootState) => global.isXUser,
+  (tiles, isXUser) => tiles.filter(isMeantFor(isXUser)),
+);

@@ -1,4 +1,5 @@
 import { backgroundTask, on, type Worker } from '#/core/store';
+import { onPage } from '#/core/store/paging';
 import {
   fetchSaleHeroCarouselData,
   fetchSaleHeroCarouselDataFailure,
@@ -13,21 +14,21 @@ import {
 } from './SaleHomeSlice';
 import { fetchSaleFeed, fetchSaleHeroCarousel, fetchSaleOffers } from './saleApi';
 
-const loadHero: Worker<{ isXUser: boolean }> = async ({ isXUser }, { getState }) => {
-  const data = await fetchSaleHeroCarousel();
-  // The wallet response may have marked the shopper as a member meanwhile.
-  return fetchSaleHeroCarouselDataSuccess({ data, isXUser: isXUser || getState().global.isXUser });
-};
+const loadHero: Worker<void> = async () =>
+  fetchSaleHeroCarouselDataSuccess({ data: await fetchSaleHeroCarousel() });
 
 const loadOffers: Worker<void> = async () => fetchTrendingOffersSuccess(await fetchSaleOffers());
 
-const loadTrending: Worker<TrendingRequest> = async (request) =>
+const loadTrending: Worker<TrendingRequest & { page: number }> = async (request) =>
   fetchTrendingProductsSuccess(await fetchSaleFeed(request));
 
 export const SaleHomepageSaga = backgroundTask(
   on(fetchSaleHeroCarouselData, loadHero, fetchSaleHeroCarouselDataFailure),
   on(fetchTrendingOffers, loadOffers, fetchTrendingOffersFailure),
-  on(fetchTrendingProducts, loadTrending, fetchTrendingProductsFailure, {
-    query: (state) => state.SaleHome.topProductsQuery,
-  }),
+  onPage(
+    fetchTrendingProducts,
+    loadTrending,
+    fetchTrendingProductsFailure,
+    (state) => state.SaleHome.topProductsPaging,
+  ),
 );

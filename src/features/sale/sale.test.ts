@@ -1,14 +1,16 @@
 import { type AppStore, createStore } from '#/app/store';
+import { setIsXUser } from '#/core/globalSlice';
+import { dispatchAndWait } from '#/core/store';
+import { allTypes } from '#/core/utils/productTypes';
 import type { PromoTile, XVisibility } from '#/features/home/types';
 import { testBackend } from '../../../backend/testing';
 import {
   fetchSaleHeroCarouselData,
   fetchSaleHeroCarouselDataSuccess,
-  fetchTrendingProducts,
+  fetchTrendingPage,
   resetTrendingProductsChips,
+  selectSaleHeroTiles,
   setSaleInfo,
-  type TrendingRequest,
-  updateSaleHeroCarouselData,
 } from './SaleHomeSlice';
 
 const known = {
@@ -39,9 +41,9 @@ test.each([
   expect(store.getState().SaleHome.saleStartDate).toBe(known.sale_start_time);
 });
 
-test('hero tiles are filtered by membership', () => {
+test('hero tiles follow membership', () => {
   const store = createStore();
-  const shown = () => store.getState().SaleHome.SaleHeroCarouselData.map(({ id }) => id);
+  const shown = () => selectSaleHeroTiles(store.getState()).map(({ id }) => id);
   const tile = (id: number, x_visibility: XVisibility): PromoTile => ({
     id,
     position: -id,
@@ -51,10 +53,10 @@ test('hero tiles are filtered by membership', () => {
     media_type: 'image',
   });
   const data = [tile(1, 'x_only'), tile(2, 'non_x_only'), tile(3, 'all')];
-  store.dispatch(fetchSaleHeroCarouselDataSuccess({ data, isXUser: true }));
-  expect(shown()).toEqual([3, 1]);
-  store.dispatch(updateSaleHeroCarouselData(false));
+  store.dispatch(fetchSaleHeroCarouselDataSuccess({ data }));
   expect(shown()).toEqual([3, 2]);
+  store.dispatch(setIsXUser(true));
+  expect(shown()).toEqual([3, 1]);
 });
 
 describe('with the services', () => {
@@ -65,41 +67,35 @@ describe('with the services', () => {
   });
 
   const sale = () => store.getState().SaleHome;
-  const until = async (isDone: () => boolean) => {
-    while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 10));
-  };
 
   test('trending products paginate, set the chips once, retry failed pages and ignore stale responses', async () => {
-    const load = async (request: Partial<TrendingRequest>) => {
-      store.dispatch(fetchTrendingProducts({ page: sale().topProductsPage, limit: 10, ...request }));
-      await until(() => !sale().isTrendingPageLoading && !sale().trendingProductLoading);
-    };
-    backend.fail('/main/search/sale-feed', { late: 300, times: 1 });
-    store.dispatch(
-      fetchTrendingProducts({ page: 1, limit: 10, shopify_product_type: 'Jeans', refetch: true }),
-    );
-    await load({ page: 1, refetch: true });
-    backend.fail('/main/search/sale-feed', { status: 500, times: 1 });
-    await load({});
-    expect(sale().hasTrendingFailed).toBe(true);
-    await load({});
-    await new Promise((resolve) => setTimeout(resolve, 400));
+    const path = '/main/search/sale-feed';
+    const load = (chip: string, refetch = false) =>
+      dispatchAndWait(store.dispatch, fetchTrendingPage(chip, refetch));
+    const release = backend.fail(path, { held: true, times: 1 });
+    load('Jeans', true);
+    await load(allTypes, true);
+    backend.fail(path, { status: 500, times: 1 });
+    await load(allTypes);
+    expect(sale().topProductsPaging).toMatchObject({ page: 2, status: 'failed' });
+    await load(allTypes);
+    await release();
     const ids = sale().topProducts.map((product) => product.shopify_product_id);
-    expect(new Set(ids).size).toBe(20);
+    expect(new Set(ids).size).toBe(50);
     expect(ids.every((id) => backend.world.sale.has(id))).toBe(true);
 
     const chips = sale().topProductsChips;
-    await load({ page: 1, refetch: true, shopify_product_type: 'Jeans' });
+    await load('Jeans', true);
     expect(sale().topProductsChips).toBe(chips);
     store.dispatch(resetTrendingProductsChips());
-    await load({ page: 1, refetch: true, shopify_product_type: 'Jeans' });
+    await load('Jeans', true);
     expect(Object.keys(sale().topProductsChips ?? {})).toEqual(['Jeans']);
   });
 
   test('a network login page in place of the response is a failure', async () => {
     backend.fail('/admin/v2/sale/carousel/', { body: '<html>Sign in to the hotel</html>' });
-    store.dispatch(fetchSaleHeroCarouselData({ isXUser: false }));
-    await until(() => !sale().isSaleHeroCarouselLoading);
-    expect(sale().SaleHeroCarouselDataAll).toEqual([]);
+    const outcome = await dispatchAndWait(store.dispatch, fetchSaleHeroCarouselData());
+    expect(outcome.status).toBe('failure');
+    expect(sale()).toMatchObject({ isSaleHeroCarouselLoading: false, SaleHeroCarouselData: [] });
   });
 });

@@ -8,7 +8,11 @@ export const fetchSaleHeroCarousel = () => fetchTiles(apiEndPoints.saleHeroCarou
 
 export const fetchSaleOffers = () => fetchTiles(apiEndPoints.trendingOffers);
 
-export async function fetchSaleFeed({ page, limit, shopify_product_type }: TrendingRequest) {
+export async function fetchSaleFeed({
+  page,
+  limit,
+  shopify_product_type,
+}: TrendingRequest & { page: number }) {
   const type = shopify_product_type ? `&${new URLSearchParams({ shopify_product_type })}` : '';
   const url = `${apiEndPoints.trendingProduct}?page=${page}&limit=${limit}${type}`;
   const { data } = await send<{ data: ListingResponse }>({ method: 'GET', url });

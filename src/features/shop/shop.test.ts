@@ -1,11 +1,12 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import { createStore } from '#/app/store';
+import { setIsXUser } from '#/core/globalSlice';
 import {
   createChipsFromCategoryRank,
   fetchShopList,
   fetchShopListFailure,
   fetchShopListSuccess,
-  shopSlice,
-  updateShopList,
+  selectShopCards,
+  selectShopChips,
 } from './shopSlice';
 import type { ShopCard } from './types';
 
@@ -33,19 +34,23 @@ test('a chip for each rank that has cards, in the order of the ranks', () => {
   expect(names).toEqual(['All', 'Topwear', 'Drops']);
 });
 
-test('cards and chips are filtered by membership, and the chips survive a failed request', () => {
-  let state = shopSlice.getInitialState();
-  const showAfter = (...actions: UnknownAction[]) => {
-    state = actions.reduce(shopSlice.reducer, state);
-    return [state.shopList.map(({ category }) => category), state.shopChips.map(({ name }) => name)];
-  };
-  expect(showAfter(fetchShopListSuccess({ data, category_rank, isXUser: false }))).toEqual([
+test('cards and chips follow membership, and the chips survive a failed request', () => {
+  const { dispatch, getState } = createStore();
+  const shown = () => [
+    selectShopCards(getState()).map(({ category }) => category),
+    selectShopChips(getState()).map(({ name }) => name),
+  ];
+  dispatch(fetchShopListSuccess({ data, category_rank }));
+  expect(shown()).toEqual([
     ['Shirts', 'For all others', 'Under no chip'],
     ['All', 'Topwear'],
   ]);
+  dispatch(setIsXUser(true));
   const members = ['All', 'Topwear', 'Drops'];
-  expect(showAfter(updateShopList(true))).toEqual([['Shirts', 'Member drop', 'Under no chip'], members]);
+  expect(shown()).toEqual([['Shirts', 'Member drop', 'Under no chip'], members]);
 
-  const ask = fetchShopList({ isXUser: true, isPlusStore: false });
-  expect(showAfter(ask, fetchShopListFailure(), updateShopList(true))).toEqual([[], members]);
+  dispatch(fetchShopList({ isPlusStore: false }));
+  expect(shown()).toEqual([[], members]);
+  dispatch(fetchShopListFailure());
+  expect(shown()).toEqual([[], members]);
 });

@@ -1,9 +1,10 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { RootState } from '#/core/store';
 import { inOrder, isMeantFor } from '#/features/home/visibility';
 import type { ShopCard, ShopList } from './types';
 
 type ShopChip = { name: string; position: number; value: string };
-export type ShopQuery = { isXUser: boolean; isPlusStore: boolean };
+export type ShopQuery = { isPlusStore: boolean };
 
 const initialState = {
   loading: false,
@@ -12,14 +13,10 @@ const initialState = {
   /** Request counter, used to ignore stale responses. */
   shopQuery: 0,
   isChipsLoading: true,
-  /** Every card of the current store; the shown ones are always filtered from here. */
-  shopListAll: [] as ShopCard[],
+  /** Every card of the last response, which stays until the next one, for the chips. */
   shopList: [] as ShopCard[],
-  shopChips: [] as ShopChip[],
   category_rank: {} as ShopList['category_rank'],
 };
-
-type ShopState = typeof initialState;
 
 export const filterShopListByXStatus = (cards: readonly ShopCard[], isXUser: boolean) =>
   cards.filter(isMeantFor(isXUser));
@@ -34,11 +31,6 @@ export function createChipsFromCategoryRank(
   return inOrder(chips.filter(({ name }) => names.has(name)));
 }
 
-function showFor(state: ShopState, isXUser: boolean) {
-  state.shopList = filterShopListByXStatus(state.shopListAll, isXUser);
-  state.shopChips = createChipsFromCategoryRank(state.shopList, state.category_rank);
-}
-
 export const shopSlice = createSlice({
   name: 'shop',
   initialState,
@@ -47,27 +39,38 @@ export const shopSlice = createSlice({
       state.loading = true;
       state.hasFailed = false;
       state.shopQuery += 1;
-      state.shopList = [];
-      state.shopListAll = [];
     },
-    fetchShopListSuccess(state, { payload }: PayloadAction<ShopList & { isXUser: boolean }>) {
+    fetchShopListSuccess(state, { payload }: PayloadAction<ShopList>) {
       state.loading = false;
       state.isChipsLoading = false;
-      state.shopListAll = inOrder(payload.data);
+      state.shopList = inOrder(payload.data);
       state.category_rank = payload.category_rank;
-      showFor(state, payload.isXUser);
     },
     fetchShopListFailure(state) {
       state.loading = false;
       state.hasFailed = true;
       state.isChipsLoading = false;
     },
-    updateShopList(state, { payload: isXUser }: PayloadAction<boolean>) {
-      // Keep the previous chips until the cards have loaded.
-      if (state.shopListAll.length) showFor(state, isXUser);
-    },
   },
 });
 
-export const { fetchShopList, fetchShopListSuccess, fetchShopListFailure, updateShopList } =
-  shopSlice.actions;
+export const { fetchShopList, fetchShopListSuccess, fetchShopListFailure } = shopSlice.actions;
+
+const selectCardsForShopper = createSelector(
+  ({ shop }: RootState) => shop.shopList,
+  ({ global }: RootState) => global.isXUser,
+  filterShopListByXStatus,
+);
+
+/** The chips stay while the cards are requested again. */
+export const selectShopChips = createSelector(
+  selectCardsForShopper,
+  ({ shop }: RootState) => shop.category_rank,
+  createChipsFromCategoryRank,
+);
+
+const noCards: ShopCard[] = [];
+
+/** The cards for this shopper's membership; none until the last request has succeeded. */
+export const selectShopCards = (state: RootState) =>
+  state.shop.loading || state.shop.hasFailed ? noCards : selectCardsForShopper(state);

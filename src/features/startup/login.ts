@@ -9,6 +9,6 @@ export function onUserLogin(dispatch: AppDispatch, jwtToken: string) {
   dispatch(fetchCartItem({ jwtToken }));
   dispatch(fetchWishListItem({ jwtToken }));
   dispatch(fetchProfileDetails({ jwtToken, isOnUserLogin: true }));
-  dispatch(fetchWalletBalance({ jwtToken, callV2: true, updateXBanner: true }));
+  dispatch(fetchWalletBalance({ jwtToken, callV2: true }));
   addFirebaseEvent(eventName.session_start_loggedin);
 }

@@ -71,13 +71,10 @@ test.each([
 
   act(() => push('SaleHome'));
   await requested('/sale-feed');
-  await waitFor(() =>
-    expect(getState().SaleHome).toMatchObject({
-      isSaleHeroCarouselLoading: false,
-      offersLoading: false,
-      trendingProductLoading: false,
-    }),
-  );
+  await waitFor(() => {
+    const { isSaleHeroCarouselLoading, offersLoading, topProductsPaging } = getState().SaleHome;
+    expect(isSaleHeroCarouselLoading || offersLoading || topProductsPaging.status === 'loading').toBe(false);
+  });
   screen.getByRole('header', { name: 'Sale' });
 });
 

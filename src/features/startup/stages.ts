@@ -60,7 +60,7 @@ export function loadShop({ dispatch }: TaskTools, isPlusStore: boolean) {
       searchRedirectionMapping: config.SearchRedirection,
     }),
   );
-  dispatch(fetchShopList({ isXUser: false, isPlusStore }));
+  dispatch(fetchShopList({ isPlusStore }));
   dispatch(setGiftWrapData(config.GiftWrapData));
   dispatch(setAddedToBagSuccessVariant(config.AddedToBagSuccessVariant));
   dispatch(setShowImageSearch(getRemoteConfigData('showImageSearch') === 'true'));

@@ -16,9 +16,7 @@ function sharedFacts(state: RootState) {
     // A count alone would leave a bag that failed to load as it is.
     fetchCartItem({ jwtToken, refetch: state.cart.isBagLoaded || state.cart.hasBagFailed }),
     ...(check ? [check] : []),
-    ...(jwtToken
-      ? [fetchWishListItem({ jwtToken }), fetchWalletBalance({ jwtToken, updateXBanner: true })]
-      : []),
+    ...(jwtToken ? [fetchWishListItem({ jwtToken }), fetchWalletBalance({ jwtToken })] : []),
   ];
 }
 

@@ -9,7 +9,7 @@ import { SectionBoundary, SectionFailed } from '#/ui';
 import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { getHomePageData, type HomeWidget } from '../homePage';
-import { fetchHomeStaticBanners } from '../homeSlice';
+import { fetchHomeStaticBanners, selectFeaturedCategories } from '../homeSlice';
 import { CategoryNav } from './CategoryNav';
 import { HomeHero } from './HomeHero';
 import { HorizontalBanner } from './HorizontalBanner';
@@ -25,7 +25,7 @@ type HomeFeedProps = {
 export function HomeFeed({ feed, start }: HomeFeedProps) {
   const dispatch = useAppDispatch();
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
-  const categories = useAppSelector((state) => state.home.featuredCategories);
+  const categories = useAppSelector(selectFeaturedCategories);
   const banners = useAppSelector((state) => state.home.homeStaticBanners.bottom);
   const haveBannersFailed = useAppSelector((state) => state.home.hasStaticBannersFailed);
   const widgets = getHomePageData(useSale().isPreSale, isPlusStore).map(({ widget }) => widget);

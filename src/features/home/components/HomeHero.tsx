@@ -3,6 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { SectionFailed } from '#/ui';
 import { HeroCarousel } from '#/ui/organisms/HeroCarousel/HeroCarousel';
+import { selectHeroTiles } from '../homeSlice';
 import { HomeHeroStyles } from './HomeHeroStyles';
 import { TopBand } from './TopBand';
 
@@ -23,7 +24,7 @@ export const HomeHero = memo(function HomeHero({
 }: HomeHeroProps) {
   const palette = usePalette();
   const styles = HomeHeroStyles(palette);
-  const tiles = useAppSelector((state) => state.home.heroCarouselData);
+  const tiles = useAppSelector(selectHeroTiles);
   const bar = useAppSelector((state) => state.home.messageBarData);
   const ticker = useMemo(() => ({ type: bar?.type, data: bar?.promo ?? [] }), [bar]);
 

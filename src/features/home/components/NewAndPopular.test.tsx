@@ -71,8 +71,7 @@ test('another store has its rail loaded once, however many screens show it', asy
 test('loads one next page at a time for the same query, and retries a failed page', async () => {
   const { result } = renderHook(useNewAndPopular, { wrapper: inApp(store) });
   const { fetchNewAndPopularData: fetchPage } = result.current;
-  const settled = () =>
-    waitFor(() => expect(home().isNextPageLoading || home().isNewAndPopularLoading).toBe(false));
+  const settled = () => waitFor(() => expect(home().newAndPopularPaging.status).not.toBe('loading'));
 
   act(() => fetchPage('Shirts', true));
   act(() => fetchPage(allTypes));

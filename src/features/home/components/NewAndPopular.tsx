@@ -2,6 +2,7 @@ import { memo, useEffect, useMemo } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
+import { isLoadingFirstPage } from '#/core/store/paging';
 import { allTypes, typeChips } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
 import { quickReach } from '#/features/delivery/quickDelivery';
@@ -16,10 +17,8 @@ import { useNewAndPopular } from '../useNewAndPopular';
 import { NewAndPopularStyles } from './NewAndPopularStyles';
 
 /** True while the first page is loading, or will load once the rail nears the viewport. */
-const isExpected = ({ home }: RootState) =>
-  home.isNewAndPopularLoading ||
-  home.isNPLoading ||
-  (!home.isTopProductsChipsInitialized && !home.hasNewAndPopularFailed);
+const isExpected = ({ home: { newAndPopularPaging: paging } }: RootState) =>
+  paging.page === 1 && paging.status !== 'failed';
 
 type NewAndPopularChipsProps = {
   mainContainerStyle?: StyleProp<ViewStyle>;
@@ -86,7 +85,7 @@ const Products = memo(function Products(props: RailProps) {
   const { fetchNewAndPopularData } = useNewAndPopular();
   const products = useAppSelector((state) => state.home.newAndPopularList);
   const totalCount = useAppSelector((state) => state.home.newAndPopularTotalCount);
-  const hasFailed = useAppSelector((state) => state.home.hasNewAndPopularFailed);
+  const hasFailed = useAppSelector((state) => state.home.newAndPopularPaging.status === 'failed');
   const isWaiting = useAppSelector(isExpected);
 
   const loadPage = () => fetchNewAndPopularData(allTypes);
@@ -129,7 +128,7 @@ export function NewAndPopular({ isInViewport = false, ...rail }: NewAndPopularPr
 
   const loadIfEmpty = useLatest(() => {
     const { home } = getState();
-    if (home.newAndPopularList.length || home.isNewAndPopularLoading) return;
+    if (home.newAndPopularList.length || isLoadingFirstPage(home.newAndPopularPaging)) return;
     logPromotionView(promotionOf(rail));
     fetchNewAndPopularData(home.newAndPopularType || allTypes, true);
   });

@@ -20,10 +20,9 @@ import { bannerHeight, PreSaleBannerStyles, unfold } from './PreSaleBannerStyles
 async function loadSaleTiles(store: TaskTools) {
   const { dispatch, getState } = store;
   await loadCarousel(store, getState().global.isPlusStore);
-  const { isXUser, isPlusStore } = getState().global;
-  dispatch(fetchSaleHeroCarouselData({ isXUser }));
+  dispatch(fetchSaleHeroCarouselData());
   dispatch(fetchTrendingOffers());
-  dispatch(fetchShopList({ isXUser, isPlusStore }));
+  dispatch(fetchShopList({ isPlusStore: getState().global.isPlusStore }));
 }
 
 /** Reloads the tiles when the sale opens for this shopper. The feed calls it, as the banner unmounts at that moment. */

@@ -9,6 +9,7 @@ import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
+import { selectHeroTiles } from '../homeSlice';
 
 jest.mock('#/app/navigation/screens', () =>
   jest
@@ -42,7 +43,7 @@ test('the home tab shows its sections, from the carousel to the chips of the rai
   expect(screen.getByRole('header', { name: 'NEW AND POPULAR' })).toBeTruthy();
 
   // Quick-delivery and club tiles appear as soon as eligibility is known.
-  const tiles = () => store.getState().home.heroCarouselData.map(({ cta }) => cta);
+  const tiles = () => selectHeroTiles(store.getState()).map(({ cta }) => cta);
   expect(screen.queryByRole('button', { name: '60 Minutes' })).toBeNull();
   expect(tiles()).toContain('START HERE');
   act(() => {

@@ -1,10 +1,10 @@
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { addFirebaseEvent, addFirebaseScreen, eventName, recordLog, screenName } from '#/core/analytics';
 import { getRouteName, getRouteParams, isScreenFocused, navigationRef } from '#/core/navigation';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, usePalette } from '#/core/store';
 import { imgUrls, navigationRoutes } from '#/core/vocabulary';
 import { AreaSelectionModal } from '#/features/address/components/AreaSelectionModal';
 import { DeliveryCheckerModal } from '#/features/delivery/components/DeliveryCheckerModal';
@@ -13,25 +13,8 @@ import { leaveApp, onBackKey } from '#/platform/exitApp';
 import { Image } from '#/ui';
 import type { FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { HomeFeed } from '../components/HomeFeed';
-import { updateFeaturedCategoriesForQuickCom, updateHeroCarouselData } from '../homeSlice';
 import { useFreshTiles } from '../useFreshTiles';
 import { HomeStyles, logoSize } from './HomeStyles';
-
-/** The tiles follow the shopper's membership, and whether quick delivery reaches them. */
-function useTilesForShopper() {
-  const dispatch = useAppDispatch();
-  const isXUser = useAppSelector((state) => state.global.isXUser);
-  const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);
-  const tiles = useAppSelector((state) => state.home.heroCarouselDataAll);
-  const categories = useAppSelector((state) => state.home.featuredCategoriesAll);
-  // Layout effects, so that another store's tiles do not first flash as a guest sees them.
-  useLayoutEffect(() => {
-    if (categories.length) dispatch(updateFeaturedCategoriesForQuickCom(qcServiceable));
-  }, [dispatch, qcServiceable, categories]);
-  useLayoutEffect(() => {
-    if (tiles.length) dispatch(updateHeroCarouselData({ isXUser, isQCEligible: qcServiceable }));
-  }, [dispatch, isXUser, qcServiceable, tiles]);
-}
 
 /** The back key exits the app only while Home is in front; the screen stays mounted below others. */
 function useExitOnBack() {
@@ -75,7 +58,6 @@ export function Home() {
   const isStoreLoading = useAppSelector((state) => state.home.isHomeLoading);
   const start = useSplashScreen();
   const feed = useVisits();
-  useTilesForShopper();
   useExitOnBack();
   useFreshTiles();
 

@@ -2,14 +2,13 @@ import { useAppDispatch, useAppSelector } from '#/core/store';
 import { vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 import { HeroCarousel, SectionFailed, Shimmer } from '#/ui';
-import { fetchSaleHeroCarouselData } from '../SaleHomeSlice';
+import { fetchSaleHeroCarouselData, selectSaleHeroTiles } from '../SaleHomeSlice';
 
 const height = vs(250);
 
 export function SaleHero({ isInViewport }: { isInViewport: boolean }) {
   const dispatch = useAppDispatch();
-  const isXUser = useAppSelector((state) => state.global.isXUser);
-  const tiles = useAppSelector((state) => state.SaleHome.SaleHeroCarouselData);
+  const tiles = useAppSelector(selectSaleHeroTiles);
   const isLoading = useAppSelector((state) => state.SaleHome.isSaleHeroCarouselLoading);
   if (tiles.length) {
     return (
@@ -27,5 +26,5 @@ export function SaleHero({ isInViewport }: { isInViewport: boolean }) {
     );
   }
   if (isLoading) return <Shimmer width={screenWidth} height={height} />;
-  return <SectionFailed onRetry={() => dispatch(fetchSaleHeroCarouselData({ isXUser }))} />;
+  return <SectionFailed onRetry={() => dispatch(fetchSaleHeroCarouselData())} />;
 }

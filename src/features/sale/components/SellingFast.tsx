@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
-import { useAppSelector, usePalette } from '#/core/store';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { isLoadingFirstPage } from '#/core/store/paging';
 import { typeChips } from '#/core/utils/productTypes';
 import { Chips, SectionFailed } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
-import { useTrending } from '../useTrending';
+import { fetchTrendingPage } from '../SaleHomeSlice';
 import { SellingFastStyles } from './SellingFastStyles';
 
 type SellingFastChipsProps = { chip: string; onChoose: (chip: string) => void };
@@ -14,7 +15,7 @@ type SellingFastChipsProps = { chip: string; onChoose: (chip: string) => void };
 export function SellingFastChips({ chip, onChoose }: SellingFastChipsProps) {
   const styles = SellingFastStyles(usePalette());
   const types = useAppSelector((state) => state.SaleHome.topProductsChips);
-  const isLoading = useAppSelector((state) => state.SaleHome.trendingProductLoading);
+  const isLoading = useAppSelector((state) => isLoadingFirstPage(state.SaleHome.topProductsPaging));
   const chips = useMemo(() => types && typeChips(types), [types]);
   return (
     <View style={styles.chips}>
@@ -31,13 +32,12 @@ export function SellingFastChips({ chip, onChoose }: SellingFastChipsProps) {
 export function SellingFast({ chip }: { chip: string }) {
   const products = useAppSelector((state) => state.SaleHome.topProducts);
   const totalCount = useAppSelector((state) => state.SaleHome.topProductsTotalCount);
-  const isLoading = useAppSelector((state) => state.SaleHome.trendingProductLoading);
-  const hasFailed = useAppSelector((state) => state.SaleHome.hasTrendingFailed);
-  const askForProducts = useTrending();
+  const isLoading = useAppSelector((state) => isLoadingFirstPage(state.SaleHome.topProductsPaging));
+  const hasFailed = useAppSelector((state) => state.SaleHome.topProductsPaging.status === 'failed');
+  const dispatch = useAppDispatch();
 
-  const failure = hasFailed ? (
-    <SectionFailed onRetry={() => askForProducts(chip, !products.length)} />
-  ) : undefined;
+  const loadPage = () => dispatch(fetchTrendingPage(chip));
+  const failure = hasFailed ? <SectionFailed onRetry={loadPage} /> : undefined;
   if (isLoading) return <NewAndPopularShimmer />;
   if (!products.length) return failure;
   return (
@@ -46,7 +46,7 @@ export function SellingFast({ chip }: { chip: string }) {
       keyProp={chip}
       showProductCount={{ totalCount }}
       ListFooterComponent={failure}
-      onEndReached={() => askForProducts(chip)}
+      onEndReached={loadPage}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
-import { useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/store';
+import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
 import { CategoryNav, NavHeader, Text } from '#/indexes/browsingComponents';
 import { SectionBoundary } from '#/ui';
@@ -10,9 +10,13 @@ import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { SaleHero } from '../components/SaleHero';
 import { SellingFast, SellingFastChips } from '../components/SellingFast';
 import { TrendingOffersLoading } from '../components/TrendingOffersLoading';
-import { fetchSaleHeroCarouselData, fetchTrendingOffers, resetTrendingProductsChips } from '../SaleHomeSlice';
+import {
+  fetchSaleHeroCarouselData,
+  fetchTrendingOffers,
+  fetchTrendingPage,
+  resetTrendingProductsChips,
+} from '../SaleHomeSlice';
 import { useRevealed } from '../useRevealed';
-import { useTrending } from '../useTrending';
 import { SaleHomeStyles } from './SaleHomeStyles';
 
 const SaleHomePageData = [
@@ -49,20 +53,19 @@ function Offers() {
 export function SaleHome() {
   const palette = usePalette();
   const styles = SaleHomeStyles(palette);
-  const { dispatch, getState } = useAppStore();
+  const dispatch = useAppDispatch();
   const feed = useRef<FeedHandle>(null);
   const [chip, setChip] = useState(allTypes);
-  const askForProducts = useTrending();
   const { lastSeen, placeOf, onSectionLayout, ...seen } = useLastSeen(SaleHomePageData);
   const { revealed, ...reveal } = useRevealed(SaleHomePageData.length);
 
   // A layout effect, so that no section flashes its empty state.
   useLayoutEffect(() => {
-    dispatch(fetchSaleHeroCarouselData({ isXUser: getState().global.isXUser }));
+    dispatch(fetchSaleHeroCarouselData());
     dispatch(fetchTrendingOffers());
     dispatch(resetTrendingProductsChips());
-    askForProducts(allTypes, true);
-  }, [dispatch, getState, askForProducts]);
+    dispatch(fetchTrendingPage(allTypes, true));
+  }, [dispatch]);
   useEffect(() => {
     addFirebaseScreen(screenName.Festive_Sale);
   }, []);
@@ -84,7 +87,7 @@ export function SaleHome() {
           const { top, isPassed } = placeOf('NewAndPopularChips');
           if (isPassed) feed.current?.scrollToOffset({ offset: Math.ceil(top), animated: false });
           setChip(name);
-          askForProducts(name, true);
+          dispatch(fetchTrendingPage(name, true));
         }}
       />
     ),

@@ -58,10 +58,7 @@ export function CardItems({ cards }: { cards: readonly ShopCard[] }) {
     const { key, category: title, value, filters } = card;
     navigateToPLP2({ key, title, value, filters, dispatch });
   };
-  const retry = () => {
-    const { isXUser, isPlusStore } = getState().global;
-    dispatch(fetchShopList({ isXUser, isPlusStore }));
-  };
+  const retry = () => dispatch(fetchShopList({ isPlusStore: getState().global.isPlusStore }));
 
   return (
     <View ref={list} collapsable={false}>

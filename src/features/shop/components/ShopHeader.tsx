@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector, usePalette } from '#/core/store';
 import { SearchBar } from '#/features/search/components/SearchBar/SearchBar';
 import { Chips } from '#/ui';
+import { selectShopChips } from '../shopSlice';
 import { ShopHeaderStyles } from './ShopHeaderStyles';
 
 type ShopHeaderProps = { selectedChip?: string; onChooseChip: (name: string) => void };
@@ -12,7 +13,7 @@ export function ShopHeader({ selectedChip, onChooseChip }: ShopHeaderProps) {
   const palette = usePalette();
   const styles = ShopHeaderStyles(palette);
   const { top } = useSafeAreaInsets();
-  const chips = useAppSelector((state) => state.shop.shopChips);
+  const chips = useAppSelector(selectShopChips);
   const isLoading = useAppSelector((state) => state.shop.isChipsLoading);
   return (
     <View style={[styles.container, { paddingTop: top }]}>

@@ -56,7 +56,7 @@ test('in a store without the chosen chip, all cards show', async () => {
   fireEvent.press(await find('Footwear'));
   act(() => {
     store.dispatch(setIsPlusStore(true));
-    store.dispatch(fetchShopList({ isXUser: false, isPlusStore: true }));
+    store.dispatch(fetchShopList({ isPlusStore: true }));
   });
   expect(await find('Plus Shirts')).toBeTruthy();
   expect(await find('Plus Jeans')).toBeTruthy();

@@ -8,30 +8,26 @@ import { useLastSeen } from '#/ui/hooks/useLastSeen';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { CardItems } from '../components/CardItems';
 import { ShopHeader } from '../components/ShopHeader';
-import { fetchShopList, updateShopList } from '../shopSlice';
+import { fetchShopList, selectShopCards, selectShopChips } from '../shopSlice';
 import { ShopStyles } from './ShopStyles';
 
 const shopPageData = ['header', 'CardItems', 'NewAndPopularChips', 'NewAndPopular'] as const;
 const allCards = 'All';
 
-/** Keeps the cards filtered for this shopper, and refetches them on each visit while there are none. */
+/** Requests the cards on each visit while there are none. */
 function useCards() {
   const { dispatch, getState } = useAppStore();
-  const isXUser = useAppSelector((state) => state.global.isXUser);
-  useEffect(() => {
-    dispatch(updateShopList(isXUser));
-  }, [isXUser, dispatch]);
   onScreenFocus(() => {
-    const { shop, global } = getState();
-    if (shop.shopList.length || shop.loading) return;
-    dispatch(fetchShopList({ isXUser: global.isXUser, isPlusStore: global.isPlusStore }));
+    const state = getState();
+    if (selectShopCards(state).length || state.shop.loading) return;
+    dispatch(fetchShopList({ isPlusStore: state.global.isPlusStore }));
   });
 }
 
 /** The selected chip's cards. If that chip is gone, falls back to the all-cards chip or the first one. */
 function useChosenCards() {
-  const chips = useAppSelector((state) => state.shop.shopChips);
-  const cards = useAppSelector((state) => state.shop.shopList);
+  const chips = useAppSelector(selectShopChips);
+  const cards = useAppSelector(selectShopCards);
   const [chosen, setChosen] = useState(allCards);
   const selectedChip = [chosen, allCards].find((name) => chips.some((chip) => chip.name === name));
   const chip = selectedChip ?? chips[0]?.name;
