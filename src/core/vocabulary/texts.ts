@@ -1,4 +1,7 @@
-/** Every fixed text that the app shows. A leading or trailing blank is there because a screen joins it with a value. */
+/**
+ * Texts by name. A new one belongs here only if several features need it; otherwise it stands in its component. A leading
+ * or trailing blank is there because a screen joins the text with a value.
+ */
 export const stringConstants = {
   // Shared labels and buttons
   apply: 'APPLY',
