@@ -31,7 +31,8 @@ journey('A guest picks a shirt, signs in, is declined once and pays', async ({ p
   await button('Change address').waitFor();
   await button(/^pay ₹/).click();
 
-  await button('Google Pay').click();
+  // The second tap must not close the sheet that opens under it.
+  await button('Google Pay').dblclick();
   await button('Decline').click();
   await button('Retry Payment').click();
   await button('Approve').click();

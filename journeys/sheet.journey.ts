@@ -32,7 +32,8 @@ journey('A double tap closes one sheet or page, and opens nothing below it', asy
   await page.reload();
   await page.getByRole('button', { name: 'Remind me when the sale starts' }).waitFor();
   await page.getByRole('tab', { name: 'Profile' }).click();
-  await page.getByText('Login Or Signup').waitFor();
+  // Waits until the sheet takes taps.
+  await page.getByText('Login Or Signup').hover();
   await page.mouse.click(200, 300, { clickCount: 2, delay: 50 });
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 

@@ -44,5 +44,10 @@ export function TapShield() {
     };
   }, []);
   // Android would drop a view that neither draws nor handles anything.
-  return isUp ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null;
+  return isUp ? <View collapsable={false} style={styles.shield} /> : null;
 }
+
+const styles = StyleSheet.create({
+  /** Above the sheets that `Root` renders, too. */
+  shield: { ...StyleSheet.absoluteFill, zIndex: 10 },
+});
