@@ -1,5 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { type AppStore, createStore } from '#/app/store';
+import { readLocalStorageItem } from '#/core/storage';
+import { dispatchAndWait } from '#/core/store';
 import { fetchCartItemSuccess } from '#/features/cart/cartSlice';
 import { testBackend } from '../../../backend/testing';
 import { type DeliveryCheck, fetchEstimatedDeliveryDate } from './clickPostSlice';
@@ -16,18 +18,15 @@ beforeEach(async () => {
 });
 
 async function check(request: DeliveryCheck) {
-  store.dispatch(fetchEstimatedDeliveryDate(request));
-  while (store.getState().clickPost.loading) await new Promise((resolve) => setTimeout(resolve, 5));
+  await dispatchAndWait(store.dispatch, fetchEstimatedDeliveryDate(request));
   return store.getState();
 }
 
-const kept = async () =>
-  Object.fromEntries(
-    (await AsyncStorage.multiGet(['app', 'location', 'address'])).map(([key, text]) => [
-      key,
-      text && JSON.parse(text),
-    ]),
-  );
+const kept = async () => ({
+  app: await readLocalStorageItem('app'),
+  location: await readLocalStorageItem('location'),
+  address: await readLocalStorageItem('address'),
+});
 
 test('a pincode with several areas promises to the first and lets the shopper choose', async () => {
   const { global, clickPost } = await check({ pincode: '560034' });

@@ -1,4 +1,5 @@
 import { createStore } from '#/app/store';
+import { until } from '#/app/testing';
 import { setLocation } from '#/core/globalSlice';
 import { testBackend } from '../../../backend/testing';
 import { filterGroups, sortSizes } from './filterGroups';
@@ -87,8 +88,10 @@ describe('with the services', () => {
         }),
       );
     const settled = async () => {
-      do await new Promise((resolve) => setTimeout(resolve, 10));
-      while (plp().loading || plp().isPLPLoading || plp().isFilterLoading || plp().isChipsLoading);
+      await until(
+        store,
+        ({ plp }) => !(plp.loading || plp.isPLPLoading || plp.isFilterLoading || plp.isChipsLoading),
+      );
       return plp();
     };
     return { store, plp, ask, settled };
@@ -113,11 +116,11 @@ describe('with the services', () => {
 
   test('stale responses are ignored', async () => {
     const { ask, settled } = open({ product_type: 'Shirts' });
-    backend.fail('/main/products/plp/v2', { late: 80, times: 1 });
+    const release = backend.fail('/main/products/plp/v2', { held: true, times: 1 });
     ask(true);
     ask(true, { product_type: 'Jeans' });
     await settled();
-    await new Promise((resolve) => setTimeout(resolve, 120));
+    await release();
     const { productList } = await settled();
     expect(new Set(productList.map((each) => (each as ProductSummary).shopify_product_type))).toEqual(
       new Set(['Jeans']),
@@ -158,11 +161,11 @@ describe('with the services', () => {
     const { store, settled } = open({});
     const ask = (refetch: boolean, filters: ListingFilters) =>
       store.dispatch(fetchPLPFiltersData({ refetch, params: { category: 'collection' }, filters }));
-    backend.fail('/main/products/filters/v2', { late: 80, times: 1 });
+    const release = backend.fail('/main/products/filters/v2', { held: true, times: 1 });
     ask(true, {});
     ask(false, { Category: 'Shirts', size: 'M' });
     await settled();
-    await new Promise((resolve) => setTimeout(resolve, 120));
+    await release();
     const { filtersData, filteredProductCount } = await settled();
     const { total_count } = await fetchListing({
       refetch: true,
@@ -181,9 +184,10 @@ describe('with the services', () => {
     expect(shirts.PLPChipsData.length).toBeGreaterThan(3);
 
     store.dispatch(resetProductList([]));
+    const release = backend.fail('/main/products/plp/v2', { held: true, times: 1 });
     ask(true, { product_type: 'Jeans' });
     store.dispatch(restoreList(shirts));
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await release();
     expect(plp().productList).toBe(shirts.productList);
     expect(plp()).toMatchObject({ loading: false, pageCount: 2 });
 

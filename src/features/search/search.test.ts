@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createStore } from '#/app/store';
+import { until } from '#/app/testing';
 import { setIsPlusStore } from '#/core/globalSlice';
 import type { ListingFilters, ProductSummary } from '#/features/listing/types';
 import { testBackend } from '../../../backend/testing';
@@ -84,8 +85,7 @@ describe('with the services', () => {
         }),
       );
     const settled = async () => {
-      do await new Promise((resolve) => setTimeout(resolve, 10));
-      while (search().trendingProductLoading || search().isOtherTPLoading);
+      await until(store, ({ search }) => !search.trendingProductLoading && !search.isOtherTPLoading);
       return search();
     };
     return { store, ask, settled };
@@ -100,11 +100,11 @@ describe('with the services', () => {
     const { topProductsChips: chips } = await settled();
     expect(Object.keys(chips ?? {}).length).toBeGreaterThan(5);
 
-    backend.fail('/main/search/trending-products', { late: 80, times: 1 });
+    const release = backend.fail('/main/search/trending-products', { held: true, times: 1 });
     ask(true);
     ask(true, 'Joggers & Trackpants');
     await settled();
-    await new Promise((resolve) => setTimeout(resolve, 120));
+    await release();
     const { topProducts, topProductsChips } = await settled();
     expect(typesOf(topProducts)).toEqual(['Joggers & Trackpants']);
     expect(topProductsChips).toBe(chips);
