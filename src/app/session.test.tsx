@@ -3,7 +3,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 import { getRouteName, goBack, navigate, push } from '#/core/navigation';
 import { endSession } from '#/core/session';
-import { getLocalStorageItem, setLocalStorage } from '#/core/storage';
+import { getLocalStorage, getLocalStorageItem, setLocalStorage } from '#/core/storage';
 import { dispatchAndWait } from '#/core/store';
 import { fetchCustomer } from '#/features/account/accountApi';
 import { restoreLogin, storeLogin } from '#/features/account/credentials';
@@ -43,7 +43,6 @@ const address = {
   lat: 19.0551,
   long: 72.8291,
 };
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** A club member whose data has all arrived, with the delivery promise for a saved address. */
 async function signedIn() {
@@ -96,21 +95,22 @@ test('every field of every slice is reset unless the keep-list names it', () => 
 test('nothing of the shopper is left, now or when the responses arrive; public ones still count', async () => {
   const { store, token } = await signedIn();
   await setLocalStorage('streaks', 'freeGiftVariant', 718363102);
-  backend.fail('*', { late: 200 });
+  const release = backend.fail('*', { held: true });
+  backend.asked.length = 0;
   onUserLogin(store.dispatch, token);
   deliverToAddress(store.dispatch, address);
   const direct = fetchCustomer(token).catch((error) => error);
   const shop = dispatchAndWait(store.dispatch, fetchShopList({ isPlusStore: false }));
-  await pause(50);
+  await waitFor(() => expect(backend.asked.join()).toContain(apiEndPoints.walletV2));
 
   store.dispatch(endSession('logout'));
   const traces = new RegExp(
     `Arjun|Sea Breeze|${address.phone}|19\\.0551|\\b(4321|8765|718363102)\\b|${token}`,
   );
   expect(JSON.stringify(store.getState())).not.toMatch(traces);
+  await release();
   expect(await direct).toBeInstanceOf(SessionEndedError);
   expect(await shop).toMatchObject({ status: 'success' });
-  await pause(500);
 
   expect(JSON.stringify(store.getState())).not.toMatch(traces);
   expect(privateFields(store.getState())).toEqual(privateFields(createStore().getState()));
@@ -158,12 +158,13 @@ test.each([
 
 test('several 401s end one session, and a late one does not end the next', async () => {
   const { store, token } = await signedIn();
-  backend.fail(apiEndPoints.walletV2, { status: 401, late: 200 });
+  const release = backend.fail(apiEndPoints.walletV2, { status: 401, held: true });
   backend.fail(apiEndPoints.userData, 401);
   const late = dispatchAndWait(store.dispatch, fetchWalletBalance({ jwtToken: token, callV2: true }));
   await dispatchAndWait(store.dispatch, fetchCustomerDetails({ jwtToken: token }));
   await storeLogin('1', token);
   await restoreLogin(store.dispatch);
+  await release();
   await late;
   expect(store.getState().global).toMatchObject({ sessionId: 1, userId: '1' });
 });
@@ -181,9 +182,10 @@ test.each([
   ['never answers', () => never],
 ])('a log-out lasts when the secure store %s', async (_, answer) => {
   const { store } = await signedIn();
-  jest.mocked(deleteItemAsync).mockImplementationOnce(answer);
+  const remove = jest.fn(answer);
+  jest.mocked(deleteItemAsync).mockImplementationOnce(remove);
   store.dispatch(endSession('logout'));
-  await pause(0);
+  await waitFor(() => expect(remove).toHaveBeenCalled());
   expect(await readCredentials()).not.toBeNull();
   expect(await userAtNextStart()).toBe('');
 });
@@ -206,9 +208,10 @@ test('a login that is stored late, after the log-out, is not restored', async ()
   });
   await storeLogin('1', token);
   store.dispatch(endSession('logout'));
-  await pause(50);
+  const isRevoked = () => getLocalStorage('app', 'hasRevokedLogin');
+  await waitFor(async () => expect(await isRevoked()).toBeUndefined());
   answer();
-  await pause(50);
+  await waitFor(async () => expect(await isRevoked()).toBe(true));
   expect(await readCredentials()).not.toBeNull();
   expect(await userAtNextStart()).toBe('');
 });
