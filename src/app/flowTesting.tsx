@@ -13,8 +13,9 @@ export async function openApp(store: AppStore) {
 }
 
 /** Waits for the control and presses it, without waiting for its handler. */
-export const press = async (name: string | RegExp, role = 'button') =>
+export async function press(name: string | RegExp, role = 'button') {
   fireEvent.press(await screen.findByRole(role, { name }));
+}
 
 export const type = (label: string | RegExp, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);

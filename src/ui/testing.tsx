@@ -31,6 +31,15 @@ export const inApp =
   (store: AppStore) =>
   ({ children }: { children: ReactNode }) => <InApp store={store}>{children}</InApp>;
 
+const { now } = Date;
+let skipped = 0;
+
+/** Moves the clock past the time in which a control ignores a second press. */
+export function skipDoubleTapGuard() {
+  skipped += 500;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped);
+}
+
 /** Tells every listener that the app went to the background or came back to the front. */
 export function setAppState(state: AppStateStatus) {
   const { calls, results } = jest.mocked(AppState.addEventListener).mock;

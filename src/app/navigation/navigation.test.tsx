@@ -31,11 +31,7 @@ const stackOfTab = (name: string) => {
 };
 
 type Step = () => void;
-const go = (step: Step) =>
-  act(async () => {
-    step();
-    await new Promise((resolve) => setTimeout(resolve, 5));
-  });
+const go = (step: Step) => act(async () => step());
 const walk = async (steps: Step[]) => {
   for (const step of steps) await go(step);
 };

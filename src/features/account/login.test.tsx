@@ -3,7 +3,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { addListener } from 'react-native-otp-verify';
-import { pause } from '#/app/flowTesting';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { type LoginPrompt, setShowLoginModal } from '#/core/globalSlice';
@@ -191,8 +190,9 @@ describe('a sign-in moves the guest bag and resumes', () => {
   test('the checkout waits for a slow move, then offers the saved addresses', async () => {
     phone = '9000000001';
     await inBag(/^pay/i);
-    backend.fail(addPath, { late: 500 });
+    const release = backend.fail(addPath, { held: true });
     await verifyNumber();
+    await act(release);
     await opens('SavedAddress');
     expect(store.getState().cart.cartProductList).toHaveLength(1);
   });
@@ -246,7 +246,7 @@ test('a wrong code is said; a code both typed and read from the SMS is sent once
 
 test('a sign-in that was closed signs nobody in, and does not stand in the way of the next one', async () => {
   backend.world.signIn(phone);
-  backend.fail('/auth/otps/verify/v2', { late: 2000, times: 1 });
+  const release = backend.fail('/auth/otps/verify/v2', { held: true, times: 1 });
   ask('PROFILE');
   await verifyNumber();
   await press('Close');
@@ -257,7 +257,7 @@ test('a sign-in that was closed signs nobody in, and does not stand in the way o
   ask('');
   await verifyNumber();
   await expectBags(1, 0);
-  await pause(2000);
+  await act(release);
   expect(store.getState().global.userId).toBe(String(customer.id));
 });
 
@@ -278,11 +278,11 @@ describe('registration', () => {
     await inBag(/^pay/i);
     await verifyNumber();
     await opens('Register');
-    backend.fail('/auth/register/v2', { late: 500 });
+    const release = backend.fail('/auth/register/v2', { held: true });
     await register('left@example.com');
     await waitFor(() => expect(requests('/auth/register')).toBe(1));
     act(() => goBack());
-    await pause(1000);
+    await act(release);
     expect(backend.world.customers.byPhone(phone)).toBeDefined();
     expect([store.getState().global.userId, getRouteName()]).toEqual(['', 'CartScreen']);
   });

@@ -110,12 +110,12 @@ test('a moved pin is not saved until its own address is known; failures keep wha
 });
 
 test('a late response for an earlier position does not replace the newest address', async () => {
-  backend.fail('/main/users/get-address', { late: 2500, times: 1 });
+  const release = backend.fail('/main/users/get-address', { held: true, times: 1 });
   await open(() => navigate('NewAddressPage'));
   await waitFor(() => expect(backend.asked).toContain('POST /main/users/get-address'));
   drag(bandra);
   await screen.findByText(/Bandra West/);
-  await act(() => new Promise<void>((resolve) => setTimeout(resolve, 2000)));
+  await act(release);
   expect(screen.getByText(/Bandra West/)).toBeOnTheScreen();
 });
 

@@ -39,8 +39,10 @@ test('two quick adds leave the badge equal to the bag', async () => {
   const { store, customer, token: jwtToken } = signedInStore(backend, '9800000003');
   await add(store, { jwtToken });
   await dispatchAndWait(store.dispatch, fetchCartItem({ jwtToken, refetch: true }));
-  backend.fail('POST /main/carts/cart-items/v2', { late: 100, times: 1 });
-  await Promise.all([add(store, { jwtToken }), add(store, { jwtToken })]);
+  const release = backend.fail('POST /main/carts/cart-items/v2', { held: true, times: 1 });
+  const both = [add(store, { jwtToken }), add(store, { jwtToken })];
+  await release();
+  await Promise.all(both);
   expect([store.getState().cart.quantity, backend.world.bags.bag(customer.id)[0].quantity]).toEqual([3, 3]);
 });
 

@@ -122,10 +122,11 @@ describe('the landing page', () => {
 describe('the wizard', () => {
   test('posts once for a double tap, and reports an empty response as a failure', async () => {
     const { customer, form } = await openWizard(3);
-    backend.fail('POST /admin/creators', { body: {}, late: 100, times: 1 });
+    const release = backend.fail('POST /admin/creators', { body: {}, held: true, times: 1 });
     const submit = await screen.findByRole('button', { name: 'Submit' });
     fireEvent.press(submit);
     fireEvent.press(submit);
+    await act(release);
     await screen.findByText(/^Something went wrong/);
     expect(posts()).toHaveLength(1);
 
@@ -148,11 +149,13 @@ describe('the wizard', () => {
 
   test('ignores the area of a pincode that was typed over, and flags an unknown one', async () => {
     const { store, form } = await openWizard(2, { ...filled, pincode: '' });
-    backend.fail('/users/area-info', { late: 400, times: 1 });
+    const release = backend.fail('/users/area-info', { held: true, times: 1 });
     type('Pincode', '400050');
     await waitFor(() => expect(backend.asked.join()).toContain('postalcode=400050'));
     type('Pincode', '560038');
-    await waitFor(() => expect(Object.keys(store.getState().creatorRegistration.zipData)).toHaveLength(2));
+    await waitFor(() => expect(form().city).toBe('Bengaluru'));
+    await act(release);
+    expect(Object.keys(store.getState().creatorRegistration.zipData)).toHaveLength(2);
     expect(form()).toMatchObject({ pincode: '560038', city: 'Bengaluru', state: 'Karnataka' });
 
     type('Pincode', '00-0000');

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { type AppStore, createStore } from '#/app/store';
 import { requestPermissions } from '#/core/permissions';
 import { dispatchAndWait } from '#/core/store';
@@ -93,7 +93,7 @@ test('a choice that the end of the app interrupts changes nothing', async () => 
   const keptBefore = await kept();
   backend.fail(path, 'hang');
   choosePlace(store.dispatch, 'pinCode', { pincode: '403001' });
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await waitFor(() => expect(backend.asked.at(-1)).toContain('403001'));
   expect(await kept()).toEqual(keptBefore);
 });
 

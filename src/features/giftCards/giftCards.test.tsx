@@ -136,13 +136,14 @@ describe('buying', () => {
 
   test('Pay is ignored while an initiation runs, and an edit meanwhile discards that order', async () => {
     await fillForm();
-    backend.fail(initiatePath, { late: 300, times: 1 });
+    const release = backend.fail(initiatePath, { held: true, times: 1 });
     const pay = await find(/^Pay/);
     fireEvent.press(pay);
     fireEvent.press(pay);
     expect(pay).toBeBusy();
     fireEvent.press(screen.getByText('₹ 5,000'));
-    await waitFor(() => expect(pay).not.toBeBusy());
+    await act(release);
+    expect(pay).not.toBeBusy();
     expect([requestsTo(initiatePath), getRouteName()]).toEqual([1, 'GiftCardBuyPage']);
   });
 
@@ -162,8 +163,10 @@ describe('buying', () => {
     const store = signIn();
     backend.world.payments.saveCard(shopper.customer.id, { network: 'Visa', last4: '4242' });
     await fillForm(store);
-    backend.fail('/main/checkout/payment-info', { late: 1000 });
-    await press(/^Pay/, /^Credit/, 'Card ending in 4242', 'Approve');
+    const release = backend.fail('/main/checkout/payment-info', { held: true });
+    await press(/^Pay/, /^Credit/);
+    await act(release);
+    await press('Card ending in 4242', 'Approve');
     await reach('GiftCardSuccessPage');
     expect(backend.asked).toContain(`GET /main/checkout/card-token?customer_id=cust_${shopper.customer.id}`);
   });

@@ -30,21 +30,14 @@ beforeEach(async () => {
 const isHome = () => getRouteName() === 'home';
 const until = (holds: () => boolean) => waitFor(() => expect(holds()).toBe(true), { interval: 10 });
 
-type Wait = () => Promise<unknown>;
-
-const waitForNavigation = () => until(() => !isHome() || store.getState().global.showLoginModal);
-/** Fixed delay for cases that expect no navigation. */
-const shortDelay = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-
-/** Runs `step` and returns the resulting route and params. */
-async function after(step: () => void, wait: Wait = waitForNavigation): Promise<[string?, object?]> {
-  act(step);
-  await wait();
+/** Runs `step` to its end and returns the resulting route and params. */
+async function after(step: () => unknown): Promise<[string?, object?]> {
+  await act(async () => void (await step()));
   const route = navigationRef.getCurrentRoute();
   return [route?.name, route?.params as object | undefined];
 }
 
-const follow = (link: string, wait?: Wait) => after(() => navigateHandler(link, store.dispatch), wait);
+const follow = (link: string) => after(() => navigateHandler(link, store.dispatch));
 
 async function goHome() {
   act(() => navigate('home'));
@@ -116,11 +109,11 @@ const appWays: LinkCase[] = [
 ];
 
 /** Opens each link from the home page and returns the resulting routes. */
-async function followAll(links: string[], wait?: Wait) {
+async function followAll(links: string[]) {
   const ends: [string, string?, object?][] = [];
   for (const link of links) {
     await goHome();
-    ends.push([link, ...(await follow(link, wait))]);
+    ends.push([link, ...(await follow(link))]);
   }
   return ends;
 }
@@ -151,7 +144,7 @@ const brokenLinks = [
 
 test('a broken link does nothing', async () => {
   const ends = brokenLinks.map((link) => [link, 'home', undefined]);
-  expect(await followAll(brokenLinks, shortDelay)).toEqual(ends);
+  expect(await followAll(brokenLinks)).toEqual(ends);
 });
 
 const account = {
@@ -242,13 +235,14 @@ test('account pages ask a guest to sign in first', async () => {
   for (const [link, , , prompt] of ownPages) {
     act(() => void store.dispatch(setShowLoginModal({ open: false, type: '' })));
     expect(await follow(link)).toEqual(['home', undefined]);
-    expect(store.getState().global).toMatchObject({ showLoginModal: true, ...prompt });
+    await until(() => store.getState().global.showLoginModal);
+    expect(store.getState().global).toMatchObject(prompt as object);
   }
 });
 
 test('the page asked for is remembered over the sign-in', async () => {
-  await follow(`${web}/open-issue/late?source=sms`, shortDelay);
-  await follow(`${web}/rate-your-experience/delivery/1001`, shortDelay);
+  await follow(`${web}/open-issue/late?source=sms`);
+  await follow(`${web}/rate-your-experience/delivery/1001`);
   expect(store.getState().webView.webViewParams).toEqual({ path: 'open-issue', name: 'late' });
   expect(store.getState().Nps.npsParams).toEqual({ form_type: 'delivery', order_number: '1001' });
 });
@@ -263,8 +257,9 @@ test.each([
     store.dispatch(setLoginAccessToken(token()));
   });
   await follow(`${web}/account/orders`);
+  await until(() => store.getState().global.showLoginModal);
   const { global, login } = store.getState();
-  expect([global.userId, login.loginAccessToken, global.showLoginModal]).toEqual(['', '', true]);
+  expect([global.userId, login.loginAccessToken]).toEqual(['', '']);
   expect(await readCredentials()).toBeNull();
 });
 
@@ -274,8 +269,8 @@ test('a link into the plus store shows the loader of the home screen until that 
   const started = new Promise<void>((resolve) => {
     start = resolve;
   });
-  const open = () => navigateHandler(`${web}/plus-size/shop`, store.dispatch, started);
-  expect(await after(open, shortDelay)).toEqual(['home', undefined]);
+  const open = () => void navigateHandler(`${web}/plus-size/shop`, store.dispatch, started);
+  expect(await after(open)).toEqual(['home', undefined]);
   expect([getState().home.isHomeLoading, getState().global.isPlusStore]).toEqual([true, false]);
 
   store.dispatch(setHeroCarouselData([]));
@@ -286,21 +281,19 @@ test('a link into the plus store shows the loader of the home screen until that 
 });
 
 test('a shopper who leaves the home screen is not taken to the plus store’s page', async () => {
-  await after(() => {
-    navigateHandler(`${web}/plus-search`, store.dispatch);
+  const [route] = await after(() => {
+    const opened = navigateHandler(`${web}/plus-search`, store.dispatch);
     navigate('StoreLocator');
+    return opened;
   });
-  await until(() => store.getState().global.isPlusStore);
-  await shortDelay();
-  expect(getRouteName()).toBe('StoreLocator');
+  expect([route, store.getState().global.isPlusStore]).toEqual(['StoreLocator', true]);
 });
 
 test('without the plus store’s data the shopper stays on the home screen', async () => {
   const path = '/admin/v1/home/plus-store/carousel/';
   const stop = backend.fail(path, 500);
   backend.asked.length = 0;
-  await follow(`${web}/plus-search`, () => until(() => backend.asked.includes(`GET ${path}`)));
-  await until(() => !store.getState().home.isHomeLoading);
+  await follow(`${web}/plus-search`);
   expect([getRouteName(), store.getState().global.isPlusStore]).toEqual(['home', false]);
   stop();
 });
@@ -316,7 +309,7 @@ test('quick actions open their pages, and each is counted', async () => {
   const ends = [];
   for (const type of ['talk_to_us', 'store_locator', 'item_search', 'dont_uninstall', 'anything else']) {
     await goHome();
-    const [name, params] = await after(() => void handleQuickAction(type), shortDelay);
+    const [name, params] = await after(() => handleQuickAction(type));
     ends.push([name, params, recordedEvents(`quick_action_${type}`).length]);
   }
   expect(ends).toEqual([

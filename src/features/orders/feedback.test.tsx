@@ -136,12 +136,13 @@ describe('the rate-and-review screen', () => {
 
   test('a late response leaves the sheet of the next product open', async () => {
     open();
-    backend.fail(reviewPath, { late: 500 });
+    const release = backend.fail(reviewPath, { held: true });
     await choose(`Rate ${shirt.title}`, '2 stars');
     fireEvent.changeText(screen.getByLabelText('Your review'), 'Thin');
     await press('Submit');
     dismiss();
     await choose(`Rate ${jeans.title}`, '2 stars');
+    await act(release);
     await screen.findByText('"Thin"', behindSheet);
     expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled();
     expect(sheetStars()).toHaveAccessibleName('2 stars');
@@ -226,11 +227,12 @@ describe('the feedback form', () => {
 
   test('sends each score in order, and thanks only after a successful submit', async () => {
     follow('online_order', deliver(5, shirt).number);
-    backend.fail(answerPath, { late: 300, times: 1 });
+    const release = backend.fail(answerPath, { held: true, times: 1 });
     await choose(/recommend Quelto/, '7 out of 10');
     fireEvent(screen.getByPlaceholderText('Add Details...'), 'focus');
     expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
     await choose(/recommend our delivery/, '9 out of 10');
+    await act(release);
     await waitFor(() =>
       expect(answers()).toMatchObject([{ recommendation: 7, experience: 9, source: 'sms' }]),
     );

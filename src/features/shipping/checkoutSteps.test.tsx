@@ -87,7 +87,9 @@ async function openBag(variants: number[], wallet = 0) {
 
 const arrive = (route: string) => waitFor(() => expect(getRouteName()).toBe(route));
 const button = (name: string | RegExp) => screen.findByRole('button', { name, disabled: false });
-const press = async (name: string | RegExp) => fireEvent.press(await button(name));
+async function press(name: string | RegExp) {
+  fireEvent.press(await button(name));
+}
 const choose = async (name: RegExp) => fireEvent.press((await screen.findAllByRole('radio', { name }))[0]);
 const chosen = (name: RegExp) => screen.findByRole('radio', { name, checked: true });
 const pay = () => press(/^pay( ₹.*)?$/i);

@@ -179,10 +179,12 @@ test.each([
 
 test('a place chosen during startup takes precedence', async () => {
   await remember({ preference: 'pinCode', pinCode: '560001' });
-  backend.fail('/main/orders/delivery-checker/v1', { late: 1000, times: 1 });
+  const release = backend.fail('/main/orders/delivery-checker/v1', { held: true });
   const { dispatch, getState, close } = start();
   dispatch(fetchEstimatedDeliveryDate({ pincode: '403001' }));
-  await waitFor(() => expect(getState().global.pinCode).toBe('403001'));
+  await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0));
+  await release();
+  expect(getState().global.pinCode).toBe('403001');
   expect(getState().clickPost.loading).toBe(false);
   close();
 });

@@ -53,7 +53,9 @@ beforeEach(async () => {
 afterEach(() => act(closePaymentSheet));
 
 const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).slice(-1)[0];
-const press = async (name: string | RegExp) => fireEvent.press(await button(name));
+async function press(name: string | RegExp) {
+  fireEvent.press(await button(name));
+}
 const alerts = () => jest.mocked(Alert.alert).mock.calls;
 const alerted = (title: string) => waitFor(() => expect(alerts().map(([first]) => first)).toEqual([title]));
 const requestsTo = (path: string) => backend.asked.filter((request) => request.endsWith(path)).length;
@@ -211,8 +213,10 @@ describe('a purchase', () => {
   ])('by %s alone skips the payment page', async (means, prepare) => {
     await openBag(prepare);
     if (means === 'coins') fireEvent.press(await screen.findByText('Pay via X coins'));
+    const release = backend.fail(confirmationPath, { held: true });
     await press('pay');
-    expect(getRouteName()).toBe('Payment Pending');
+    await reach('Payment Pending');
+    await act(release);
     await screen.findAllByText('Order Confirmed');
     expect(books()).toEqual({ orders: 1, charges: [] });
   });

@@ -7,6 +7,7 @@ import { getLocalStorage } from '#/core/storage';
 import { dispatchAndWait } from '#/core/store';
 import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import { apiEndPoints } from '#/net';
+import { skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { addPastOrder, lineFor } from '../../../../backend/world/pastOrders';
 
@@ -24,8 +25,9 @@ const backend = testBackend();
 const alert = jest.spyOn(Alert, 'alert');
 beforeEach(() => alert.mockClear());
 
-const press = async (name: string | RegExp, role = 'button') =>
+async function press(name: string | RegExp, role = 'button') {
   fireEvent.press((await screen.findAllByRole(role, { name }))[0]);
+}
 const go = (destination: Destination) => act(() => navigateToDestination(destination));
 const points = () => screen.queryAllByText(/\d Points$/).map((row) => row.props.children);
 const asked = (part: string) =>
@@ -64,12 +66,12 @@ describe('the coin history', () => {
 
   test('shows the rows of the chosen chip after quick taps, and all rows after reopening', async () => {
     await openHistory();
-    backend.fail(apiEndPoints.coinsHistory, { late: 300, times: 1 });
+    const release = backend.fail(apiEndPoints.coinsHistory, { held: true, times: 1 });
     await press('Earned');
     await waitFor(() => expect(asked('arg=credit')).toHaveLength(1));
     await press('Redeemed');
     await screen.findByText('- 9 Points');
-    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    await act(release);
     expect(points()).toEqual(['- 9 Points']);
 
     act(goBack);
@@ -123,10 +125,11 @@ describe('collecting coins', () => {
     await press(first);
     await screen.findByText('100 coins');
     await press(/I agree/, 'checkbox');
-    backend.fail(apiEndPoints.confirmRedeemRequest, { late: 2000 });
+    const release = backend.fail(apiEndPoints.confirmRedeemRequest, { held: true });
     await press('Confirm');
     await press('Cancel');
     fireEvent.press(await screen.findByLabelText(second, { includeHiddenElements: true }));
+    await act(release);
 
     await waitFor(() => expect(store.getState().cart.xEligibility.coins_balance).toBe(100));
     await waitFor(() =>
@@ -165,9 +168,6 @@ describe('picking a free gift', () => {
     fireEvent.press((await screen.findAllByRole('button', { name: 'Add to bag' }))[position]);
   }
 
-  /** Waits out the time in which an icon drops a second press. */
-  const nextPress = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 550)));
-
   async function openGifts() {
     const scene = await openAsMember(2);
     go({ name: 'FreeGiftPLP', params: { useLock: false } });
@@ -182,7 +182,7 @@ describe('picking a free gift', () => {
     expect(store.getState().cart).toMatchObject({ selectedProduct: null, freeGiftVariant: null });
 
     for (const _ of [1, 2]) {
-      await nextPress();
+      skipDoubleTapGuard();
       await pick(cap);
       await waitFor(() => expect(getRouteName()).toBe('CartScreen'));
       expect(bag()).toMatchObject([{ variantId: await storedGift(), quantity: 1 }]);
@@ -200,7 +200,7 @@ describe('picking a free gift', () => {
     expect(bag()).toHaveLength(2);
 
     for (const gift of [wallet, socks]) {
-      await nextPress();
+      skipDoubleTapGuard();
       await pick(gift);
       await waitFor(() => expect(getRouteName()).toBe('CartScreen'));
       expect(bag()).toEqual(
@@ -215,10 +215,11 @@ describe('picking a free gift', () => {
 
   test('is remembered when the listing was left meanwhile, and the bag then stays closed', async () => {
     const { store, bag } = await openGifts();
-    backend.fail(bagPath, { late: 2000 });
+    const release = backend.fail(bagPath, { held: true });
     await pick(cap);
     await waitFor(() => expect(asked('POST /main/carts')).toHaveLength(1));
     act(goBack);
+    await act(release);
     await waitFor(() => expect(store.getState().cart.quantity).toBe(1));
     expect(store.getState().cart.freeGiftVariant).toBe(bag()[0].variantId);
     expect(getRouteName()).toBe('home');

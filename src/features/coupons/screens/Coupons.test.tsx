@@ -127,11 +127,11 @@ test.each([
 });
 
 test('a response that arrives after the shopper has left applies nothing and closes nothing', async () => {
-  const store = await openCoupons(jeans2299);
-  backend.fail(validatePath, { late: 300 });
+  await openCoupons(jeans2299);
+  const release = backend.fail(validatePath, { held: true });
   await submit('app10');
   act(goBack);
-  await waitFor(() => expect(store.getState().coupon.isValidateCouponLoading).toBe(false));
+  await act(release);
   await grandTotal(2299);
   expect(getRouteName()).toBe('CartScreen');
 });

@@ -7,6 +7,7 @@ import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation
 import { navigateToPLP2 } from '#/features/listing/openListing';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
+import { skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { offerById } from '../../../../backend/world/gigs/applications';
 import { addApplication } from '../../../../backend/world/gigs/demo';
@@ -35,13 +36,15 @@ beforeEach(() => {
   backend.world.gigs.settings.paymentMode = 'wallet';
 });
 
-const press = async (name: string | RegExp) =>
+async function press(name: string | RegExp) {
   fireEvent.press(await screen.findByRole('button', { name, disabled: false }));
-const tick = async ({ title }: { title: string }) =>
+}
+async function tick({ title }: { title: string }) {
   fireEvent.press(await screen.findByRole('checkbox', { name: `Select ${title}` }));
+}
 /** A checkbox ignores a second press within half a second. */
 async function untick(product: Product) {
-  await pause(550);
+  skipDoubleTapGuard();
   await tick(product);
 }
 const stack = () =>
@@ -140,13 +143,15 @@ describe('picking', () => {
   test('late sizes of an earlier product are not offered for the one pressed last', async () => {
     await (await start('weekend-kit')).openProducts();
     const [first, second] = productsOf('weekend-kit');
-    backend.fail('/products/size-info/v4', { late: 400, times: 1 });
+    const release = backend.fail('/products/size-info/v4', { held: true, times: 1 });
     // Found first, because the open sheet hides the grid from queries.
     const secondBox = await screen.findByRole('checkbox', { name: `Select ${second.title}` });
     await tick(first);
     await waitFor(() => expect(backend.asked.join()).toContain('size-info'));
     fireEvent.press(secondBox);
-    await waitFor(() => expect(Object.keys(store.getState().pdp.sizeInfoData)).toHaveLength(2));
+    await waitFor(() => expect(Object.keys(store.getState().pdp.sizeInfoData)).toHaveLength(1));
+    await act(release);
+    expect(Object.keys(store.getState().pdp.sizeInfoData)).toHaveLength(2);
     fireEvent.press(screen.getAllByRole('button', { name: /^(\d+|X*[SML])(, \d+ left)?$/ })[0]);
     expect(backend.world.catalogue.byVariant(picks()[0].product_variant_id)?.product).toBe(second);
     expect(picks()[0]).toMatchObject({ product_id: second.shopify_product_id });
@@ -216,12 +221,13 @@ describe('ordering', () => {
       const products = productsOf('weekend-kit').slice(0, 2);
       for (const product of products) await pick(product);
       const total = products[0].selling_price + products[1].selling_price;
-      backend.fail(orderPath, { late: 1000 });
+      const release = backend.fail(orderPath, { held: true });
       await order();
       await screen.findByText('We are Placing the Order for you');
       act(goBack);
       expect(getRouteName()).toBe('CreatorsPaymentPending');
 
+      await act(release);
       await screen.findByText('ORDER CONFIRMED');
       screen.getByText(`ORDER ID : ${application.orderNumber}`);
       expect(stack()).toEqual(['CreatorsGigDetails', 'CreatorsPaymentSuccessPage']);

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { pause, press } from '#/app/flowTesting';
+import { press } from '#/app/flowTesting';
 import { getRouteName, goBack } from '#/core/navigation';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { pickFromDocuments } from '#/platform/pickers';
@@ -131,7 +131,7 @@ test('a refused application says why, and one that succeeds after leaving does n
   await press('Submit');
   await screen.findByText('All spots are taken');
 
-  backend.fail('*/apply', { late: 300 });
+  const release = backend.fail('*/apply', { held: true });
   const { refetchGigs } = store.getState().creators;
   await press('Submit');
   act(goBack);
@@ -139,7 +139,8 @@ test('a refused application says why, and one that succeeds after leaving does n
   act(() =>
     openGigDetails(store.dispatch, { gigId: other.gigId, isNewGig: false, gigApplicationId: other.id }),
   );
-  await waitFor(() => expect(store.getState().creators.refetchGigs).toBe(refetchGigs + 1));
+  await act(release);
+  expect(store.getState().creators.refetchGigs).toBe(refetchGigs + 1);
   await screen.findByText('Place Order');
   expect([saved().status, store.getState().creators.currentGigApplicationId]).toEqual(['pending', other.id]);
   expect(screen.queryByText('Congratulations!')).toBeNull();
@@ -276,8 +277,8 @@ test('a late response to the reload after applying does not undo the new link', 
   const { saved } = await openPage('long-weekend-story');
   await press(/I have read/, 'checkbox');
   backend.fail('*/link/generate', { status: 500, times: 1 });
-  backend.fail(`GET ${applicationPath}`, {
-    late: 1500,
+  const release = backend.fail(`GET ${applicationPath}`, {
+    held: true,
     edit(body) {
       (body as { data: GigRecord }).data.application.status = 'link_pending';
       return body;
@@ -287,7 +288,7 @@ test('a late response to the reload after applying does not undo the new link', 
   await screen.findByText(/couldn't create your link/);
   await press('Create Your Link');
   await screen.findByText('Copy Your Link');
-  await pause(1600);
+  await act(release);
   screen.getByText('Copy Your Link');
   expect([count('/apply'), saved().status]).toEqual([1, 'link_generated']);
 });

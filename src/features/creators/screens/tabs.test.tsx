@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { pause, press } from '#/app/flowTesting';
+import { press } from '#/app/flowTesting';
 import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
 import { recordedEvents } from '#/platform/analyticsRecord';
 import { InApp, setAppState } from '#/ui/testing';
@@ -52,12 +52,12 @@ test('a chip without results keeps the section, and the response to an older chi
   const scene = newCreator('white-shirt');
   await openTabs(scene);
   await screen.findByText('To Do');
-  backend.fail(applicationsPath, { late: 500, times: 1 });
+  const release = backend.fail(applicationsPath, { held: true, times: 1 });
   await press('To DO');
   await waitFor(() => expect(requests('status=pending')).toHaveLength(1));
   await press('Done');
   await screen.findByText('No Completed Gigs');
-  await pause(700);
+  await act(release);
   expect([toDoCards(), scene.store.getState().creators.openGigList.length]).toEqual([0, 1]);
   await press('All');
   await screen.findByText('To Do');
@@ -88,9 +88,9 @@ test.each(['application', 'gig'])('the %s that a link names opens once', async (
   expect(scene.store.getState().creators.currentGigApplicationId).toBe(isNewGig ? '' : id);
 
   act(() => void scene.store.dispatch(setRefetchGigs()));
+  const releases = [gigsPath, applicationsPath].map((path) => backend.fail(path, { held: true }));
   act(goBack);
-  await waitFor(() => expect(requests(`${gigsPath}?`)).toHaveLength(2));
-  await pause(200);
+  for (const release of releases) await act(release);
   expect(getRouteName()).toBe('Home');
 });
 
@@ -127,10 +127,10 @@ test.each<[string, () => unknown]>([
   ['the background', () => setAppState('active')],
 ])("the staff's decision shows on a return from %s", async (_, leaveAndReturn) => {
   const scene = newCreator('white-shirt');
+  const release = backend.fail(notificationsPath, { held: true });
   await openTabs(scene);
   await screen.findByText('To Do');
-  await waitFor(() => expect(requests(notificationsPath)).toHaveLength(1));
-  await pause(100);
+  await act(release);
   backend.world.gigs.staff.decide(scene.applications[0], 'rejected');
   await leaveAndReturn();
   await screen.findByText('Rejected');
@@ -198,12 +198,12 @@ describe('notifications', () => {
 
   test('a page that arrives after a reload is dropped', async () => {
     await openNotifications();
-    backend.fail(notificationsPath, { late: 500, times: 1 });
+    const release = backend.fail(notificationsPath, { held: true, times: 1 });
     reachEnd();
     await waitFor(() => expect(requests('page=2')).toHaveLength(1));
     await press('Profile', 'tab');
     await press(/^Notifications/, 'tab');
-    await pause(700);
+    await act(release);
     await hasRows(10);
   });
 });

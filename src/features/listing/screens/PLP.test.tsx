@@ -25,12 +25,7 @@ beforeEach(async () => {
   await screen.findAllByText('home');
 });
 
-/** Long lists render their rows in batches. */
-const step = (take: () => void) =>
-  act(async () => {
-    take();
-    await new Promise((resolve) => setTimeout(resolve, 150));
-  });
+const step = (take: () => void) => act(async () => take());
 const open = (value: string, key = 'product_type') =>
   step(() => navigateToPLP2({ key, value, title: value, dispatch: store.dispatch }));
 const press = async (name: string | RegExp) => {

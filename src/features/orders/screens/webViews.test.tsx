@@ -100,7 +100,6 @@ test('a burst of requests to leave goes back one screen', async () => {
   post({ action: 'goBackToApp' });
   post({ action: 'goBackToApp' });
   await waitFor(() => expect(getRouteName()).not.toBe('PostOrderWebView'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   expect(getRouteName()).toBe('Settings');
 });
 

@@ -23,12 +23,7 @@ const goa = { lat: 15.49, lon: 73.83 };
 const empty = "Oops! Can't Find That";
 let store: AppStore;
 
-/** Long lists render their rows in several steps. */
-const step = (take: () => void) =>
-  act(async () => {
-    take();
-    await new Promise((resolve) => setTimeout(resolve, 150));
-  });
+const step = (take: () => void) => act(async () => take());
 
 async function open(position?: Position, info?: QuickDeliveryInfo) {
   store = createStore();
@@ -135,14 +130,14 @@ test('a chip drops the filters and a page of the selection before it', async () 
   expect(screen.queryByText('delivery time')).toBeNull();
   await press('size');
   await press('M');
-  backend.fail(path, { late: 1000, times: 1 });
+  const release = backend.fail(path, { held: true, times: 1 });
   await press(/^APPLY\s*$/);
   await waitFor(() => expect(queries().at(-1)).toBe('page=1&limit=100&quick_com=true&size=M'));
 
   const chip = store.getState().qcPLP.PLPChipsData.find((each) => each.attribute_name === 'product_type');
   await press(String(chip?.attribute_label));
   await loaded();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  await act(release);
   expect(queries().at(-1)).not.toContain('size');
   expect(new Set(products().map((product) => product.shopify_product_type))).toEqual(
     new Set(chip?.attribute_value.split(',')),

@@ -4,6 +4,7 @@ import { openApp } from '#/app/flowTesting';
 import { type AppStore, createStore } from '#/app/store';
 import { getRouteName, goBack, navigate, push } from '#/core/navigation';
 import { listen } from '#/platform/speech';
+import { skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { fetchTopSearches } from '../searchSlice';
 
@@ -32,13 +33,7 @@ beforeEach(async () => {
   await step(() => push('SearchEntryPage'));
 });
 
-const later = (time: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, time)));
-/** Long lists render their rows in batches. */
-const step = (take: () => void) =>
-  act(async () => {
-    take();
-    await new Promise((resolve) => setTimeout(resolve, 150));
-  });
+const step = (take: () => void) => act(async () => take());
 const press = async (name: string) => {
   const button = await screen.findByRole('button', { name });
   await step(() => fireEvent.press(button));
@@ -128,16 +123,17 @@ describe('by voice', () => {
 
   test('nothing opens after the shopper leaves or cancels', async () => {
     await press('Search by voice');
-    // Wait out the double-tap guard.
-    await later(500);
+    skipDoubleTapGuard();
     await press('Stop listening');
     expect(stop).toHaveBeenCalledTimes(1);
 
-    await later(500);
+    skipDoubleTapGuard();
     await press('Search by voice');
-    await step(() => say('Polo'));
-    await step(goBack);
-    await later(1200);
+    jest.useFakeTimers();
+    act(() => say('Polo'));
+    act(goBack);
+    act(() => jest.runOnlyPendingTimers());
+    jest.useRealTimers();
     expect(getRouteName()).toBe('home');
   });
 });

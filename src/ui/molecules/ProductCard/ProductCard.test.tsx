@@ -6,7 +6,7 @@ import { setHomeStaticBanners } from '#/features/home/homeSlice';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { inApp } from '#/ui/testing';
+import { inApp, skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { ProductCard, type ProductCardProps } from './ProductCard';
 
@@ -67,7 +67,7 @@ test('toggles the heart and its count optimistically', async () => {
   expect([isFilled(), store.getState().wishList.count]).toEqual([true, 1]);
   expect(recordedEvents('wtw_wishlist')).toHaveLength(2);
 
-  await act(() => new Promise((done) => setTimeout(done, 500)));
+  skipDoubleTapGuard();
   pressHeart();
   await settled();
   expect([isFilled(), screen.queryByText('7'), store.getState().wishList.count]).toEqual([
@@ -99,7 +99,7 @@ test('promises news of a launch only once the request for it is accepted', async
   await settled();
   expect([isFilled(), callback.mock.calls, store.getState().wishList.count]).toEqual([false, [], 0]);
 
-  await act(() => new Promise((done) => setTimeout(done, 500)));
+  skipDoubleTapGuard();
   pressHeart();
   await waitFor(() => expect(callback.mock.calls).toEqual([[true]]));
   expect(isFilled()).toBe(true);
