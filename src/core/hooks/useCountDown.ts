@@ -8,13 +8,13 @@ export type TimeLeft = { days?: string; hours: string; minutes: string; seconds:
 export type Moment = string | number | Date | null | undefined;
 
 const timeOf = (moment: Moment) => (moment == null ? Number.NaN : new Date(moment).getTime());
-const digits = (value: number) => String(Math.floor(value)).padStart(2, '0');
+export const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
 function clock(milliseconds: number) {
   return {
-    hours: digits(milliseconds / hour),
-    minutes: digits((milliseconds % hour) / minute),
-    seconds: digits((milliseconds % minute) / second),
+    hours: twoDigits(milliseconds / hour),
+    minutes: twoDigits((milliseconds % hour) / minute),
+    seconds: twoDigits((milliseconds % minute) / second),
   };
 }
 
@@ -22,7 +22,7 @@ export function timeLeft(end: Moment, hoursOnly = false, now = Date.now()): Time
   const left = timeOf(end) - now;
   if (Number.isNaN(left)) return { days: '00', ...clock(0) };
   if (left <= 0) return clock(0);
-  return hoursOnly || left < day ? clock(left) : { days: digits(left / day), ...clock(left % day) };
+  return hoursOnly || left < day ? clock(left) : { days: twoDigits(left / day), ...clock(left % day) };
 }
 
 /** Time left until `end`, updated every second until it is reached; paused while `isWatched` is false. */

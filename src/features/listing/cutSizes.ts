@@ -1,8 +1,8 @@
 import { getLocalStorageItem, setLocalStorageItem } from '#/core/storage';
-import { keysOfAsyncStorage } from '#/core/vocabulary';
+import { keysOfAsyncStorage, sizeArray } from '#/core/vocabulary';
 import { stringsOf } from '#/net/shape';
 
-export const TOPWEAR_SIZES = ['XS', 'S', 'M', 'L', 'XL', 'XXL', '3XL', '4XL', '5XL', '6XL'];
+export const TOPWEAR_SIZES = sizeArray;
 export const BOTTOMWEAR_SIZES = ['28', '30', '32', '34', '36', '38', '40', '42', '44', '46', '48', '50'];
 
 const { luckySizes } = keysOfAsyncStorage;

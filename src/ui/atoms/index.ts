@@ -14,6 +14,7 @@ export { Shimmer, type ShimmerProps } from './Shimmer/Shimmer';
 export { ShopTheLookPreview } from './ShopTheLookPreview/ShopTheLookPreview';
 export { Stars } from './Stars/Stars';
 export { Text, type TextProps } from './Text/Text';
+export { MainButton } from './TextButton/MainButton';
 export { TextButton, type TextButtonProps } from './TextButton/TextButton';
 export { TextInput, type TextInputProps } from './TextInput/TextInput';
 export { Touchable, type TouchableProps } from './Touchable/Touchable';

@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
+import { twoDigits } from '#/core/hooks/useCountDown';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { paymentLoader, stringConstants, svgIconsName } from '#/core/vocabulary';
 import { Image, NavHeader, Text, WebViewScreen } from '#/ui';
 import { PaymentAttempt } from '../paymentAttempt';
 import { PaymentPendingPageStyles } from './PaymentPendingPageStyles';
-
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
 /** A full page that asks the shopper to wait for an order. */
 export function HangTight({ message, children }: { message: string; children?: ReactNode }) {

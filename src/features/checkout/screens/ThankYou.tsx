@@ -10,7 +10,7 @@ import { imgUrls, navigationRoutes, screenWidth, stringConstants, typSound } fro
 import { QuickInfoModal } from '#/features/delivery/components/QuickInfoModal';
 import { logFailure } from '#/net';
 import { playSound } from '#/platform/sound';
-import { Image, Text, TextButton } from '#/ui';
+import { Image, MainButton, Text } from '#/ui';
 import { navigateToShop } from '#/ui/organisms/ErrorScreen/errorScreens';
 import { Celebration } from '../components/thankYou/Celebration';
 import { confirmedOrders } from '../components/thankYou/confirmedOrders';
@@ -31,7 +31,6 @@ function PlacedOrder() {
   const store = useAppStore();
   const palette = usePalette();
   const styles = thankYouPageStyles(palette);
-  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const reviewSubmitted = useAppSelector((state) => state.userFeedback.reviewSubmitted);
   const [purchase] = useState(() => readPurchase(store.getState()));
   const [isOrderPlacedShown, setOrderPlacedShown] = useState(true);
@@ -132,12 +131,9 @@ function PlacedOrder() {
           )}
         </ScrollView>
         <View style={styles.bar}>
-          <TextButton
+          <MainButton
             title={stringConstants.continueShopping}
             titleVariant="button1"
-            variant={isDark ? 'outlined' : 'contained'}
-            color={palette.primaryText}
-            textColor={palette.white}
             style={styles.continue}
             onPress={navigateToShop}
           />

@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
-import { Image, Text, TextButton } from '#/ui';
+import { Image, MainButton, Text } from '#/ui';
 import { refundAmountDetailsStyle } from './refundStyles';
 import type { RefundRecord } from './types';
 
@@ -16,22 +16,14 @@ function SheetBody({
   onClose: () => void;
   children: ReactNode;
 }) {
-  const palette = usePalette();
-  const styles = refundAmountDetailsStyle(palette);
-  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
+  const styles = refundAmountDetailsStyle(usePalette());
   return (
     <View style={styles.sheet}>
       <Text variant="textBold14" uppercase accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       {children}
-      <TextButton
-        title={stringConstants.close}
-        variant={isDark ? 'outlined' : 'contained'}
-        color={palette.primaryText}
-        textColor={palette.white}
-        onPress={onClose}
-      />
+      <MainButton title={stringConstants.close} onPress={onClose} />
     </View>
   );
 }

@@ -1,17 +1,15 @@
 import { ScrollView } from 'react-native';
-import { useAppSelector, usePalette } from '#/core/store';
+import { usePalette } from '#/core/store';
 import { ms, vs } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
 import type { ShippingItem } from '#/features/checkout/types';
-import { AnimatedBottomSheet, Image, Text, TextButton } from '#/ui';
+import { AnimatedBottomSheet, Image, MainButton, Text } from '#/ui';
 import { useLineOf } from '../useLineOf';
 import { ShippingStyles } from './ShippingStyles';
 
 /** The images of one shipment's items; open while it has `items`. */
 export function PackageSheet({ items, close }: { items?: ShippingItem[]; close: () => void }) {
-  const palette = usePalette();
-  const styles = ShippingStyles(palette);
-  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
+  const styles = ShippingStyles(usePalette());
   const lineOf = useLineOf();
   const lines = (items ?? []).flatMap((item) => lineOf(item) ?? []);
   return (
@@ -33,14 +31,7 @@ export function PackageSheet({ items, close }: { items?: ShippingItem[]; close: 
         ))}
         {!lines.length && <Text variant="textLight12">No images available</Text>}
       </ScrollView>
-      <TextButton
-        title={stringConstants.close}
-        variant={isDark ? 'outlined' : 'contained'}
-        color={palette.primaryText}
-        textColor={palette.white}
-        onPress={close}
-        style={styles.close}
-      />
+      <MainButton title={stringConstants.close} onPress={close} style={styles.close} />
     </AnimatedBottomSheet>
   );
 }

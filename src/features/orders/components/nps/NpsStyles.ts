@@ -1,4 +1,5 @@
-import { fonts, ms, paletteStyles, s, vs } from '#/core/theme';
+import { paletteStyles, s, vs } from '#/core/theme';
+import { longTextField } from '#/ui/atoms/TextInput/longTextField';
 
 export const npsStyles = paletteStyles((palette) => ({
   screen: { flex: 1, backgroundColor: palette.primaryBackground },
@@ -20,16 +21,7 @@ export const npsStyles = paletteStyles((palette) => ({
   onFilled: { color: palette.primaryBackground },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
   product: { flexDirection: 'row', alignItems: 'center', gap: s(14) },
-  field: {
-    height: vs(100),
-    padding: s(12),
-    borderWidth: 1,
-    borderColor: palette.descriptionText,
-    color: palette.primaryText,
-    fontFamily: fonts.light,
-    fontSize: ms(14),
-    textAlignVertical: 'top',
-  },
+  field: { ...longTextField(palette), height: vs(100) },
   failure: { marginHorizontal: s(16), marginVertical: vs(8), color: palette.red, textAlign: 'center' },
   submit: { height: vs(54), margin: s(16), marginTop: vs(8), paddingVertical: 0 },
   overlay: {

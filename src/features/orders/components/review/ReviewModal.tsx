@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, stringConstants, svgIconsName } from '#/core/vocabulary';
-import { AnimatedBottomSheet, Image, SvgIcon, Text, TextButton, Toast, Touchable } from '#/ui';
+import { AnimatedBottomSheet, Image, MainButton, SvgIcon, Text, Toast, Touchable } from '#/ui';
 import { ClubBand } from './ClubBand';
 import { photoSize, ReviewModalStyle } from './ReviewModalStyles';
 import { StarRating } from './StarRating';
@@ -48,7 +48,6 @@ function Photos({ disabled }: { disabled: boolean }) {
 export function ReviewModal(props: ReviewModalProps) {
   const palette = usePalette();
   const styles = ReviewModalStyle(palette);
-  const isDark = useAppSelector((state) => state.theme.mode === 'dark');
   const form = useReviewForm(props);
   const { isSending } = form;
 
@@ -95,16 +94,11 @@ export function ReviewModal(props: ReviewModalProps) {
             {form.failure}
           </Text>
         )}
-        <TextButton
-          title={isSending ? '' : stringConstants.submit}
-          accessibilityLabel={stringConstants.submit}
+        <MainButton
+          title={stringConstants.submit}
+          isWorking={isSending}
           titleVariant="button1"
           uppercase
-          variant={isDark ? 'outlined' : 'contained'}
-          color={palette.primaryText}
-          textColor={palette.white}
-          disabled={isSending}
-          showDotLoader={isSending}
           style={styles.submit}
           onPress={form.submit}
         />

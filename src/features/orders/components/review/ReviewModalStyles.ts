@@ -1,4 +1,5 @@
-import { fonts, ms, paletteStyles, s, vs } from '#/core/theme';
+import { paletteStyles, s, vs } from '#/core/theme';
+import { longTextField } from '#/ui/atoms/TextInput/longTextField';
 import { cardTop } from './FloatingWidgetStyles';
 
 export const photoSize = { width: s(70), height: vs(84) };
@@ -24,17 +25,11 @@ export const ReviewModalStyle = paletteStyles((palette) => ({
     borderColor: palette.descriptionText,
   },
   field: {
+    ...longTextField(palette),
     flexGrow: 1,
     height: vs(72),
     marginHorizontal: s(18),
     marginTop: vs(14),
-    padding: s(12),
-    borderWidth: 1,
-    borderColor: palette.descriptionText,
-    color: palette.primaryText,
-    fontFamily: fonts.light,
-    fontSize: ms(14),
-    textAlignVertical: 'top',
   },
   failure: { marginTop: vs(8), marginHorizontal: s(18), color: palette.red, textAlign: 'center' },
   /** On the home screen, above the card that opened the sheet. */
