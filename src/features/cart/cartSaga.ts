@@ -4,7 +4,6 @@ import { setIsXUser } from '#/core/globalSlice';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { onPage } from '#/core/store/paging';
 import { globalPageLimit } from '#/core/vocabulary';
-import { markAllQuickCom } from '#/features/delivery/quickDelivery';
 import { fetchTrending } from '#/features/search/searchApi';
 import { cartAPIs, fetchAddOns, readListing } from './cartApi';
 import * as cart from './cartSlice';
@@ -28,11 +27,10 @@ const fetchCartProductsSaga: Worker<ProductsQuery> = async ({ productIds }) =>
 const fetchFreeGiftProductListSaga: Worker<ProductsQuery> = async ({ productIds }) =>
   cart.fetchFreeGiftProductListSuccess(await cartAPIs.fetchCartProducts(productIds));
 
-const cartRecommendationSaga: Worker<RecommendationsQuery & { page: number }> = async (query, tools) => {
-  const listing = readListing(await fetchTrending({ ...query, limit: globalPageLimit }));
-  const products = markAllQuickCom(listing.products, tools.getState());
-  return cart.fetchCartRecommendationsSuccess({ ...listing, products });
-};
+const cartRecommendationSaga: Worker<RecommendationsQuery & { page: number }> = async (query) =>
+  cart.fetchCartRecommendationsSuccess(
+    readListing(await fetchTrending({ ...query, limit: globalPageLimit })),
+  );
 
 const cartAddOnSaga: Worker<AddOnsQuery & { page: number }> = async ({ page, productTypes }) =>
   cart.fetchAddOnWidgetDataSuccess(readListing(await fetchAddOns(page, globalPageLimit, productTypes)));

@@ -58,7 +58,6 @@ export const {
   fetchCartRecommendations,
   fetchCartRecommendationsSuccess,
   fetchCartRecommendationsFailure,
-  updateCartRecommendationsData,
   fetchAddOnWidgetData,
   fetchAddOnWidgetDataSuccess,
   fetchAddOnWidgetDataFailure,

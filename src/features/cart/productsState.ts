@@ -1,9 +1,8 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { failPage, initialPaging, requestPage } from '#/core/store/paging';
 import { receiveProducts } from '#/core/utils/productPages';
-import { markQuickCom } from '#/features/delivery/quickDelivery';
+import { createMarkedSelector } from '#/features/delivery/quickDelivery';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
-import type { Reach } from './stock';
 import type { CartProductRecord, GiftWrap } from './types';
 
 export type ProductsQuery = { productIds: (number | string)[] };
@@ -75,12 +74,6 @@ export const productsReducers = {
   fetchCartRecommendationsFailure(state: State) {
     failPage(state.recommendationsPaging);
   },
-  updateCartRecommendationsData(state: State, { payload }: PayloadAction<Reach>) {
-    state.cartRecommendations.forEach((product, index, list) => {
-      list[index] = markQuickCom(product, payload.location, payload.eligibleDistanceInKm);
-    });
-  },
-
   fetchAddOnWidgetData(state: State, { payload }: PayloadAction<AddOnsQuery>) {
     requestPage(state.addOnsPaging, payload.refetch);
     if (payload.refetch) state.cartAddOns = [];
@@ -92,3 +85,5 @@ export const productsReducers = {
     failPage(state.addOnsPaging);
   },
 };
+
+export const selectRecommendations = createMarkedSelector(({ cart }) => cart.cartRecommendations);

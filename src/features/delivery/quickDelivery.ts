@@ -1,4 +1,6 @@
+import { createSelector, weakMapMemoize } from '@reduxjs/toolkit';
 import type { RootState } from '#/core/store';
+import type { ProductSummary } from '#/features/listing/types';
 import type { SizeVariant } from '#/features/product/types';
 import type { Position } from './types';
 
@@ -67,6 +69,21 @@ export const quickReach = ({ home }: RootState) =>
 /** Applies `markQuickCom` to all products, using the current location. */
 export const markAllQuickCom = <Product extends MarkedProduct>(products: Product[], state: RootState) =>
   products.map((product) => markQuickCom(product, state.global.location, quickReach(state)));
+
+/** Returns the same object for the same product and place, so that a further page does not re-render the cards. */
+const markOnce = weakMapMemoize(markQuickCom);
+
+/**
+ * A selector of the list's products, marked for the current location. Listings store their marks instead: they request
+ * further pages until enough products have the wanted one.
+ */
+export const createMarkedSelector = (listOf: (state: RootState) => ProductSummary[]) =>
+  createSelector(
+    listOf,
+    ({ global }: RootState) => global.location,
+    quickReach,
+    (products, location, reach) => products.map((product) => markOnce(product, location, reach)),
+  );
 
 /** The variants with the quick-delivery stock that the shopper can have. */
 export function updateQuickComInventory(

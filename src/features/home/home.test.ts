@@ -10,6 +10,7 @@ import {
   fetchNewAndPopularListSuccess,
   selectFeaturedCategories,
   selectHeroTiles,
+  selectNewAndPopular,
   setFeaturedCategories,
   setHeroCarouselData,
   setHomeStaticBanners,
@@ -90,17 +91,28 @@ describe('with the services', () => {
     expect(plus).not.toEqual(regular);
   });
 
-  test('the rail marks quick-delivery products and ignores stale responses', async () => {
+  test('the rail ignores stale responses', async () => {
     const store = createStore();
-    store.dispatch(setLocation({ lat: 12.9784, lon: 77.6408 }));
     const release = backend.fail(path, { held: true, times: 1 });
     load(store, 'Shirts');
     await load(store, 'Jeans');
     await release();
     const { newAndPopularList: list, newAndPopularPaging: paging } = store.getState().home;
     expect(list.map((product) => product.shopify_product_type)).toEqual(Array(5).fill('Jeans'));
-    expect(list.some((product) => product.quick_com)).toBe(true);
     expect(paging.page).toBe(2);
+  });
+
+  test('the rail’s quick-delivery marks follow the place, and a further page keeps the marked products', async () => {
+    const store = createStore();
+    const shown = () => selectNewAndPopular(store.getState());
+    await load(store, '');
+    expect(shown().some((product) => product.quick_com)).toBe(false);
+    store.dispatch(setLocation({ lat: 12.9784, lon: 77.6408 }));
+    const marked = shown();
+    expect(marked.some((product) => product.quick_com)).toBe(true);
+    await dispatchAndWait(store.dispatch, fetchNewAndPopularList({ limit: 5 }));
+    expect(shown()).toHaveLength(10);
+    expect(marked.every((product, index) => product === shown()[index])).toBe(true);
   });
 
   test('a failed page is requested again', async () => {

@@ -1,6 +1,5 @@
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { onPage } from '#/core/store/paging';
-import { markAllQuickCom } from '#/features/delivery/quickDelivery';
 import { fetchHomeBanners, fetchNewAndPopular } from './homeApi';
 import {
   fetchHomeStaticBanners,
@@ -12,11 +11,8 @@ import {
   setHomeStaticBanners,
 } from './homeSlice';
 
-const loadNewAndPopular: Worker<NewAndPopularRequest & { page: number }> = async (query, { getState }) => {
-  const page = await fetchNewAndPopular(query);
-  const products = markAllQuickCom(page.products, getState());
-  return fetchNewAndPopularListSuccess({ ...page, products });
-};
+const loadNewAndPopular: Worker<NewAndPopularRequest & { page: number }> = async (query) =>
+  fetchNewAndPopularListSuccess(await fetchNewAndPopular(query));
 
 export const homepageSaga = backgroundTask(
   on(

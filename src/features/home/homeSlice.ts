@@ -1,9 +1,8 @@
-import { createSelector, createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '#/core/store';
 import { failPage, initialPaging, requestPage } from '#/core/store/paging';
 import { receiveProducts } from '#/core/utils/productPages';
-import { markQuickCom } from '#/features/delivery/quickDelivery';
-import type { Position } from '#/features/delivery/types';
+import { createMarkedSelector } from '#/features/delivery/quickDelivery';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 import type { HomeBanners, MessageBar, PromoTile } from './types';
 import { inOrder, isMeantFor } from './visibility';
@@ -103,16 +102,6 @@ export const homeSlice = createSlice({
     fetchNewAndPopularListFailure(state) {
       failPage(state.newAndPopularPaging);
     },
-    updateNewAndPopularData(
-      state,
-      {
-        payload: { location, eligibleDistanceInKm },
-      }: PayloadAction<{ location: Position | null; eligibleDistanceInKm?: number }>,
-    ) {
-      state.newAndPopularList = current(state).newAndPopularList.map((product) =>
-        markQuickCom(product, location, eligibleDistanceInKm),
-      );
-    },
   },
 });
 
@@ -131,7 +120,6 @@ export const {
   fetchNewAndPopularList,
   fetchNewAndPopularListSuccess,
   fetchNewAndPopularListFailure,
-  updateNewAndPopularData,
 } = homeSlice.actions;
 
 /** Leaves out the tiles that lead to quick delivery, unless it reaches the shopper. */
@@ -151,3 +139,5 @@ export const selectFeaturedCategories = createSelector(
   ({ clickPost }: RootState) => clickPost.qcServiceable,
   withinReach,
 );
+
+export const selectNewAndPopular = createMarkedSelector(({ home }) => home.newAndPopularList);

@@ -1,4 +1,4 @@
-import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import {
   failPage,
   initialPaging,
@@ -7,8 +7,7 @@ import {
   requestPage,
 } from '#/core/store/paging';
 import { receiveProducts } from '#/core/utils/productPages';
-import { markQuickCom } from '#/features/delivery/quickDelivery';
-import type { Position } from '#/features/delivery/types';
+import { createMarkedSelector } from '#/features/delivery/quickDelivery';
 import type { ListingResponse, ProductSummary } from '#/features/listing/types';
 import { type RedirectionMap, type SearchChip, setTopSearches, type TypeMap } from './searchTerms';
 
@@ -86,16 +85,6 @@ export const searchSlice = createSlice({
       failPage(state.topProductsPaging);
       updateLoadingFlags(state);
     },
-    updateTrendingData(
-      state,
-      {
-        payload: { location, eligibleDistanceInKm },
-      }: PayloadAction<{ location?: Position | null; eligibleDistanceInKm?: number }>,
-    ) {
-      state.topProducts = current(state).topProducts.map((product) =>
-        markQuickCom(product, location, eligibleDistanceInKm),
-      );
-    },
     /** The next response refills the chips. */
     resetTopProductsChips(state) {
       state.topProductsChips = null;
@@ -115,8 +104,9 @@ export const {
   fetchTopProducts,
   fetchTopProductsSuccess,
   fetchTopProductsFailure,
-  updateTrendingData,
   resetTopProductsChips,
   setLatestSearchValue,
   setIsVoiceToTextModalVisible,
 } = searchSlice.actions;
+
+export const selectTopProducts = createMarkedSelector(({ search }) => search.topProducts);

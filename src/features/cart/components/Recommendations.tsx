@@ -3,8 +3,8 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store';
 import { isLoadingFirstPage } from '#/core/store/paging';
 import { Chips, LoadFailed, ProductList } from '#/ui';
-import { fetchCartRecommendations, updateCartRecommendationsData } from '../cartSlice';
-import { reachOf } from '../stock';
+import { fetchCartRecommendations } from '../cartSlice';
+import { selectRecommendations } from '../productsState';
 import { recommendationTile, YMALShimmer } from './CartShimmers';
 
 const allChip = 'All';
@@ -34,19 +34,15 @@ export function RecommendationChips() {
 
 export function Recommendations({ onPressAddToCart }: { onPressAddToCart: () => void }) {
   const store = useAppStore();
-  const products = useAppSelector((state) => state.cart.cartRecommendations);
+  const products = useAppSelector(selectRecommendations);
   const paging = useAppSelector((state) => state.cart.recommendationsPaging);
   const totalCount = useAppSelector((state) => state.cart.totalCount);
-  const location = useAppSelector((state) => state.global.location);
   const { type, isPlusStore, load } = useRecommendations();
 
   useEffect(() => {
     const shopify_product_type = store.getState().cart.recommendationsType;
     store.dispatch(fetchCartRecommendations({ refetch: true, shopify_product_type, isPlusStore }));
   }, [store, isPlusStore]);
-  useEffect(() => {
-    if (location) store.dispatch(updateCartRecommendationsData(reachOf(store.getState())));
-  }, [store, location]);
 
   if (isLoadingFirstPage(paging)) return <YMALShimmer />;
   const hasFailed = paging.status === 'failed';

@@ -5,13 +5,12 @@ import { type RootState, useAppSelector, useAppStore, usePalette } from '#/core/
 import { isLoadingFirstPage } from '#/core/store/paging';
 import { allTypes, typeChips } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
-import { quickReach } from '#/features/delivery/quickDelivery';
 import type { ProductSummary } from '#/features/listing/types';
 import { Chips, ChipsShimmers, SectionFailed, Text } from '#/ui';
 import { useInFront } from '#/ui/hooks/useInFront';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
-import { setRefetchNP, updateNewAndPopularData } from '../homeSlice';
+import { selectNewAndPopular, setRefetchNP } from '../homeSlice';
 import { logPromotionChoice, logPromotionView } from '../promotions';
 import { useNewAndPopular } from '../useNewAndPopular';
 import { NewAndPopularStyles } from './NewAndPopularStyles';
@@ -83,7 +82,7 @@ const promotionOf = ({ screenName = '', widget = '' }: RailProps) => ({
 
 const Products = memo(function Products(props: RailProps) {
   const { fetchNewAndPopularData } = useNewAndPopular();
-  const products = useAppSelector((state) => state.home.newAndPopularList);
+  const products = useAppSelector(selectNewAndPopular);
   const totalCount = useAppSelector((state) => state.home.newAndPopularTotalCount);
   const hasFailed = useAppSelector((state) => state.home.newAndPopularPaging.status === 'failed');
   const isWaiting = useAppSelector(isExpected);
@@ -136,13 +135,6 @@ export function NewAndPopular({ isInViewport = false, ...rail }: NewAndPopularPr
   useEffect(() => {
     if (isSeen) loadIfEmpty.current();
   }, [isSeen, loadIfEmpty]);
-
-  const location = useAppSelector((state) => state.global.location);
-  const reach = useAppSelector(quickReach);
-  useEffect(() => {
-    if (!getState().home.newAndPopularList.length) return;
-    dispatch(updateNewAndPopularData({ location, eligibleDistanceInKm: reach }));
-  }, [dispatch, getState, location, reach]);
 
   return <Products {...rail} />;
 }

@@ -1,13 +1,12 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, usePalette } from '#/core/store';
 import { allTypes, typeChips, typeOfChip } from '#/core/utils/productTypes';
 import { stringConstants } from '#/core/vocabulary';
-import { quickReach } from '#/features/delivery/quickDelivery';
 import { Chips, LoadFailed, Text } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
-import { updateTrendingData } from '../../searchSlice';
+import { selectTopProducts } from '../../searchSlice';
 import { useTopProducts } from '../../useTopProducts';
 import { TrendingStyles } from './TrendingStyles';
 
@@ -35,19 +34,12 @@ export function TrendingChips({ onChoose }: { onChoose: (type: string) => void }
 }
 
 export function Trending() {
-  const dispatch = useAppDispatch();
-  const products = useAppSelector((state) => state.search.topProducts);
+  const products = useAppSelector(selectTopProducts);
   const totalCount = useAppSelector((state) => state.search.topProductsTotalCount);
   const type = useAppSelector((state) => state.search.topProductsType);
   const isLoading = useAppSelector((state) => state.search.trendingProductLoading);
   const hasFailed = useAppSelector((state) => state.search.topProductsPaging.status === 'failed');
   const askForProducts = useTopProducts();
-
-  const location = useAppSelector((state) => state.global.location);
-  const reach = useAppSelector(quickReach);
-  useEffect(() => {
-    if (location) dispatch(updateTrendingData({ location, eligibleDistanceInKm: reach }));
-  }, [dispatch, location, reach]);
 
   const failure = hasFailed ? (
     <LoadFailed message="The trending styles could not be loaded." onRetry={() => askForProducts()} />
