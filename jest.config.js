@@ -18,6 +18,7 @@ const untouched = [
 
 module.exports = {
   preset: 'jest-expo/android',
+  testEnvironment: './jest.environment.js',
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['./jest.port.js'],
   setupFilesAfterEnv: ['./jest.setup.js'],

@@ -202,7 +202,9 @@ describe('notifications', () => {
     reachEnd();
     await waitFor(() => expect(requests('page=2')).toHaveLength(1));
     await press('Profile', 'tab');
+    const reload = backend.fail(notificationsPath, { held: true });
     await press(/^Notifications/, 'tab');
+    await act(reload);
     await act(release);
     await hasRows(10);
   });
