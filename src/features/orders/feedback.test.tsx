@@ -144,9 +144,10 @@ describe('the rate-and-review screen', () => {
     await choose(`Rate ${jeans.title}`, '2 stars');
     await act(release);
     await screen.findByText('"Thin"', behindSheet);
-    expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled();
-    expect(sheetStars()).toHaveAccessibleName('2 stars');
     expect(requests(reviewPath)).toHaveLength(1);
+    // A sheet that is closing still shows, but no longer submits.
+    await press('Submit');
+    await waitFor(() => expect(reviewOf(jeans)).toMatchObject({ rating: 2 }));
   });
 
   test('holds four photos, each replaced in its place, and sends nothing without stars', async () => {

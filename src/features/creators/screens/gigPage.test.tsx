@@ -139,9 +139,9 @@ test('a refused application says why, and one that succeeds after leaving does n
   act(() =>
     openGigDetails(store.dispatch, { gigId: other.gigId, isNewGig: false, gigApplicationId: other.id }),
   );
+  await screen.findByText('Place Order');
   await act(release);
   expect(store.getState().creators.refetchGigs).toBe(refetchGigs + 1);
-  await screen.findByText('Place Order');
   expect([saved().status, store.getState().creators.currentGigApplicationId]).toEqual(['pending', other.id]);
   expect(screen.queryByText('Congratulations!')).toBeNull();
 });

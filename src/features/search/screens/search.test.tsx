@@ -132,7 +132,7 @@ describe('by voice', () => {
     jest.useFakeTimers();
     act(() => say('Polo'));
     act(goBack);
-    act(() => jest.runOnlyPendingTimers());
+    await act(async () => jest.runOnlyPendingTimers());
     jest.useRealTimers();
     expect(getRouteName()).toBe('home');
   });
