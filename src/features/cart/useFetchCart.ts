@@ -11,7 +11,6 @@ import {
 import { setIsLoggedInInThisSession } from '#/core/globalSlice';
 import { useOnShown } from '#/core/hooks/useOnReturn';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { oncePainted } from '#/core/utils/afterPaint';
 import { needCustomer } from '#/features/account/needCustomer';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { resetSizeInfo } from '#/features/product/pdpSlice';
@@ -60,22 +59,19 @@ export function useFetchCart(fromDeepLinking = false) {
 
   useFocusEffect(
     useCallback(() => {
-      const { dispatch, getState } = store;
-      // At once, since the first frame shows what follows from it. The rest would hold up the tap that opens the bag.
+      const { dispatch } = store;
+      const { cart, coupon, global } = store.getState();
+      if (jwtToken) {
+        dispatch(fetchWalletBalance({ jwtToken }));
+        dispatch(callWalletDataOnProfile(false));
+        if (!coupon.couponItemList.length) dispatch(fetchCouponItem({ jwtToken }));
+      }
+      addFirebaseEvent(eventName.View_Cart);
+      logFacebookEvent(eventName.View_Cart);
       dispatch(setIsQuickComSelected(null));
-      return oncePainted(() => {
-        const { cart, coupon, global } = getState();
-        if (jwtToken) {
-          dispatch(fetchWalletBalance({ jwtToken }));
-          dispatch(callWalletDataOnProfile(false));
-          if (!coupon.couponItemList.length) dispatch(fetchCouponItem({ jwtToken }));
-        }
-        addFirebaseEvent(eventName.View_Cart);
-        logFacebookEvent(eventName.View_Cart);
-        dispatch(resetSizeInfo());
-        if (fromDeepLinking || !cart.cartProductList.length || global.isLoggedInInThisSession) fetchCart();
-        if (global.isLoggedInInThisSession) dispatch(setIsLoggedInInThisSession(false));
-      });
+      dispatch(resetSizeInfo());
+      if (fromDeepLinking || !cart.cartProductList.length || global.isLoggedInInThisSession) fetchCart();
+      if (global.isLoggedInInThisSession) dispatch(setIsLoggedInInThisSession(false));
     }, [store, jwtToken, fromDeepLinking, fetchCart]),
   );
 

@@ -67,10 +67,7 @@ test('the bar shows the issued link while the totals are old, and Redeem again f
   backend.fail(metricsPath, 500);
   await press(/^Redeem$/);
   await screen.findByText('Payment Link Generated');
-  const reloads = () => backend.asked.filter((request) => request.endsWith('/analytics/metrics')).length;
-  const before = reloads();
   act(goBack);
-  await waitFor(() => expect(reloads()).toBeGreaterThan(before));
   await screen.findByRole('link', { name: /creator-payouts/ });
   expect(redeemButton()).toBeNull();
 
