@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Backend } from '../backend';
-import { journey } from './harness';
+import { frameReady, journey } from './harness';
 import { keepLogin } from './signIn';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
@@ -34,6 +34,7 @@ async function pickBirthday(page: Page) {
 async function startLiveChat(page: Page) {
   await press(page, 'Help');
   await press(page, /^Online Ordering Help/);
+  await frameReady(page, 'Customer support');
   await site(page).getByRole('button', { name: 'Talk to an agent' }).click();
   await page.getByRole('button', { name: 'End Chat' }).waitFor();
 }
@@ -115,6 +116,7 @@ journey('A shopper reads an answer, chats with an agent and rates the chat', asy
   await leaveLiveChat(page);
 
   await press(page, /^Past Tickets/);
+  await frameReady(page, 'Customer support');
   await site(page)
     .getByRole('link', { name: /Closed/ })
     .click();

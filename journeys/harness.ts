@@ -77,6 +77,12 @@ export async function openCategory(page: Page, name: string) {
   await page.getByRole('button', { name, exact: true }).first().click();
 }
 
+/**
+ * Waits until a web page inside the app takes taps. For clicks in a frame, Playwright notices neither that the screen
+ * still slides in nor the tap shield above it.
+ */
+export const frameReady = (page: Page, title: string) => page.locator(`iframe[title="${title}"]`).hover();
+
 /** Gives the customer a default address in New Delhi. */
 export function saveAddress({ world }: Backend, customer: Customer) {
   const place = {

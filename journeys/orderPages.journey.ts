@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { statusOf } from '../backend/world/orders';
 import { addPastOrder, lineFor } from '../backend/world/pastOrders';
 import { root } from '../scripts/programs';
-import { journey } from './harness';
+import { frameReady, journey } from './harness';
 import { keepLogin } from './signIn';
 
 journey(
@@ -32,6 +32,7 @@ journey(
     await page.reload();
     await page.getByRole('tab', { name: 'Profile' }).click();
     await page.getByRole('button', { name: 'My orders' }).click();
+    await frameReady(page, 'Your account');
 
     await follow(other.title);
     await press('Cancel order');
@@ -51,8 +52,7 @@ journey(
     );
     assert.match(readFileSync(await (await download).path(), 'latin1'), /^%PDF.*DCTDecode/s);
     await page.getByRole('button', { name: 'OK', exact: true }).click();
-    // A closed dialog absorbs taps for a moment, which Playwright does not notice for a click in a frame.
-    await page.waitForTimeout(400);
+    await frameReady(page, 'Your account');
     await press('Go back');
 
     await press('Return');
