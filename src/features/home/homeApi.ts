@@ -1,10 +1,8 @@
 import { isIos } from '#/core/vocabulary';
-import type { ListingResponse } from '#/features/listing/types';
-import { shapeListing } from '#/features/product/productShape';
+import { fetchRailPage, type RailQuery } from '#/features/listing/listingApi';
 import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
 import { recordsOf, required, stringsOf, withDefaults } from '#/net/shape';
 import { appVersion } from '#/platform/deviceInfo';
-import type { NewAndPopularRequest } from './homeSlice';
 import type { AppUpdate, HomeBanners, MessageBar, PromoTile, QuickDeliveryInfo } from './types';
 
 const get = <Body>(url: string, baseUrl?: string) => send<Body>({ method: 'GET', url, baseUrl });
@@ -59,15 +57,4 @@ export const fetchAppUpdateDetails = () =>
     .then(({ data }) => (isIos ? data.ios : data.android))
     .catch(() => undefined);
 
-export function fetchNewAndPopular({
-  page,
-  limit,
-  shopify_product_type,
-  isPlusStore,
-}: NewAndPopularRequest & { page: number }) {
-  const type = shopify_product_type ? `&${new URLSearchParams({ shopify_product_type })}` : '';
-  const style = isPlusStore ? '&style=Quelto Plus' : '';
-  return get<{ data: ListingResponse }>(
-    `${apiEndPoints.newAndPopular}?page=${page}&limit=${limit}${type}${style}`,
-  ).then(({ data }) => shapeListing(data));
-}
+export const fetchNewAndPopular = (query: RailQuery) => fetchRailPage(apiEndPoints.newAndPopular, query);

@@ -26,6 +26,24 @@ export const fetchListPage = (path: string, page: number, query: string, limit =
     url: `${path}?page=${page}&limit=${limit}&${query}`,
   }).then(({ data }) => shapeListing(data));
 
+export type RailQuery = {
+  page: number;
+  limit: number;
+  /** Empty for all. */
+  shopify_product_type?: string;
+  isPlusStore?: boolean;
+};
+
+/** One page of a rail of products, such as the trending ones. */
+export function fetchRailPage(path: string, { page, limit, shopify_product_type, isPlusStore }: RailQuery) {
+  const type = shopify_product_type ? `&${new URLSearchParams({ shopify_product_type })}` : '';
+  const style = isPlusStore ? '&style=Quelto Plus' : '';
+  return send<{ data: ListingResponse }>({
+    method: 'GET',
+    url: `${path}?page=${page}&limit=${limit}${type}${style}`,
+  }).then(({ data }) => shapeListing(data));
+}
+
 export const fetchListing = ({ params, filters }: ListRequest) =>
   fetchListPage(apiEndPoints.plp, params.page, toQuery(filters, wireNames));
 

@@ -2,27 +2,25 @@ import { Image } from 'expo-image';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { getRouteName } from '#/core/navigation';
 import { dispatchAndWait, useAppSelector, useAppStore } from '#/core/store';
+import { ownValue } from '#/core/utils/ownValue';
 import { navigationRoutes } from '#/core/vocabulary';
 import { resetErrorState } from '#/features/delivery/clickPostSlice';
 import { showAlert } from '#/platform/showAlert';
 import { fetchProductDetails } from './pdpSlice';
 import type { ProductId, ProductRoute } from './types';
 
-const own = <Value>(record: Record<string, Value>, key: string) =>
-  Object.hasOwn(record, key) ? record[key] : undefined;
-
 /** The displayed product: the route's, until the shopper picks another colour. */
 export function useShownProduct({ productId, productName = '' }: Partial<ProductRoute>) {
   const store = useAppStore();
   const route = `${productId ?? ''} ${productName}`;
   const [colour, setColour] = useState<{ route: string; id: ProductId }>();
-  const named = useAppSelector((state) => own(state.pdp.mapProductNameToId, productName));
+  const named = useAppSelector((state) => ownValue(state.pdp.mapProductNameToId, productName));
   // A link can put any string in the place of the id.
   const currProductId = Number(colour?.route === route ? colour.id : productId) || named || 0;
 
   const entry = useAppSelector((state) => state.pdp.productDetailsList[currProductId]);
   const isLoading = useAppSelector((state) => !!state.pdp.loading[currProductId]);
-  const failedName = useAppSelector((state) => own(state.pdp.failedNames, productName));
+  const failedName = useAppSelector((state) => ownValue(state.pdp.failedNames, productName));
 
   /** Fetches the full record unless it is loaded or loading. */
   const fetchDetails = (id: ProductId, name: string) => {

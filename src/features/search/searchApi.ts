@@ -1,23 +1,8 @@
-import { fetchListPage, toQuery } from '#/features/listing/listingApi';
+import { fetchListPage, fetchRailPage, type RailQuery, toQuery } from '#/features/listing/listingApi';
 import type { ListRequest } from '#/features/listing/listState';
-import type { ListingResponse } from '#/features/listing/types';
-import { shapeListing } from '#/features/product/productShape';
-import { apiEndPoints, send } from '#/net';
-import type { TopProductsRequest } from './searchSlice';
+import { apiEndPoints } from '#/net';
 
-export function fetchTrending({
-  page,
-  limit,
-  shopify_product_type,
-  isPlusStore,
-}: TopProductsRequest & { page: number }) {
-  const type = shopify_product_type ? `&${new URLSearchParams({ shopify_product_type })}` : '';
-  const style = isPlusStore ? '&style=Quelto Plus' : '';
-  return send<{ data: ListingResponse }>({
-    method: 'GET',
-    url: `${apiEndPoints.topProducts}?page=${page}&limit=${limit}${type}${style}`,
-  }).then(({ data }) => shapeListing(data));
-}
+export const fetchTrending = (query: RailQuery) => fetchRailPage(apiEndPoints.topProducts, query);
 
 /** Fetches one page of text search results, or of the listing that the query maps to. */
 export function fetchSearchPage({ params, filters }: ListRequest) {

@@ -1,38 +1,31 @@
 import { fetchTiles } from '#/features/home/homeApi';
+import { fetchRailPage, type RailQuery } from '#/features/listing/listingApi';
 import type { ListingResponse } from '#/features/listing/types';
 import { shapeListing } from '#/features/product/productShape';
 import type { SaleInfo } from '#/features/sale/types';
-import { adminApiBaseUrl, apiBaseUrl, apiEndPoints, send } from '#/net';
+import { adminApiBaseUrl, apiEndPoints, send } from '#/net';
 import { orDefault, recordsOf, required, stringsOf } from '#/net/shape';
 import type { LaunchingSoonOffer } from './types';
 import type { ProductsRequest } from './wtwSlice';
 
 export type PageRequest = ProductsRequest & { page: number };
 
-const getData = <Data>(url: string, baseUrl: string) =>
-  send<{ data: Data }>({ method: 'GET', url, baseUrl }).then(({ data }) => data);
+const getData = <Data>(url: string) =>
+  send<{ data: Data }>({ method: 'GET', url, baseUrl: adminApiBaseUrl }).then(({ data }) => data);
 
-const getListing = (url: string, baseUrl: string) =>
-  getData<ListingResponse>(url, baseUrl).then(shapeListing);
-
-/** The endpoints differ in the name of the product type parameter. */
-function queryOf({ page, limit, shopify_product_type: type }: PageRequest, typeName: string) {
-  return `?page=${page}&limit=${limit}${type ? `&${new URLSearchParams({ [typeName]: type })}` : ''}`;
+function getDropPage(path: string, { page, limit, shopify_product_type: product_type }: PageRequest) {
+  const type = product_type ? `&${new URLSearchParams({ product_type })}` : '';
+  return getData<ListingResponse>(`${path}?page=${page}&limit=${limit}${type}`).then(shapeListing);
 }
 
-export function fetchNewFeed(request: PageRequest, isPlusStore: boolean) {
-  const style = isPlusStore ? '&style=Quelto Plus' : '';
-  const query = queryOf(request, 'shopify_product_type') + style;
-  return getListing(apiEndPoints.newArrivals + query, apiBaseUrl);
-}
+export const fetchNewFeed = (query: RailQuery) => fetchRailPage(apiEndPoints.newArrivals, query);
 
 export const fetchNewArrivalsCarousel = () => fetchTiles(apiEndPoints.newArrivalsCarousel);
 
-export const fetchDropProducts = (request: PageRequest) =>
-  getListing(apiEndPoints.launchingSoon + queryOf(request, 'product_type'), adminApiBaseUrl);
+export const fetchDropProducts = (request: PageRequest) => getDropPage(apiEndPoints.launchingSoon, request);
 
 export const fetchDropSimilar = (request: PageRequest) =>
-  getListing(apiEndPoints.launchingSoonSimilar + queryOf(request, 'product_type'), adminApiBaseUrl);
+  getDropPage(apiEndPoints.launchingSoonSimilar, request);
 
 const shapeSale = ({ plp_sale_strip_data: strip, ...sale }: SaleInfo): SaleInfo => ({
   ...sale,
@@ -43,9 +36,7 @@ const shapeSale = ({ plp_sale_strip_data: strip, ...sale }: SaleInfo): SaleInfo 
 });
 
 export async function fetchDropOffer(): Promise<LaunchingSoonOffer> {
-  const offer = required(
-    await getData<LaunchingSoonOffer>(apiEndPoints.launchingSoonOffers, adminApiBaseUrl),
-  );
+  const offer = required(await getData<LaunchingSoonOffer>(apiEndPoints.launchingSoonOffers));
   // Prices depend on this response, so `{}` must not read as "no drop and no sale".
   if (offer.sku_list === undefined) throw new Error('malformed response: no sku_list');
   const { sku_list, offer_details: details, saleInfo } = offer;

@@ -28,7 +28,7 @@ import {
 } from './wtwSlice';
 
 const loadNewArrivals: Worker<PageRequest> = async (request, { getState }) =>
-  fetchNewArrivalsSuccess(await fetchNewFeed(request, getState().global.isPlusStore));
+  fetchNewArrivalsSuccess(await fetchNewFeed({ ...request, isPlusStore: getState().global.isPlusStore }));
 
 const loadBanner: Worker<void> = async () =>
   fetchNewArrivalsCarouselDataSuccess(await fetchNewArrivalsCarousel());
