@@ -4,7 +4,6 @@ export { isRefusal, refusalMessage, statusOf } from './errors';
 export { logFailure } from './log';
 export {
   adminApiBaseUrl,
-  apiBaseUrl,
   apiBaseVisenzeUrl,
   CustomerSupportApiBaseUrl,
   capEndpoint,
