@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
 import { navigate } from '#/core/navigation';
-import { usePalette } from '#/core/store';
+import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, screenWidth, stringConstants } from '#/core/vocabulary';
 import { Reviews } from '#/features/reviews/components/Reviews';
@@ -28,17 +28,21 @@ export function ReviewsRow({ productDetails, productId, productType }: ReviewsRo
   const category = useReviews({ ...subject, selectedReview: 'category' });
   const { record: selected, fetchMore, fetchMoreImages } = kind === 'style' ? own : category;
 
-  // Only the first pages load by themselves: once when the row opens, and once for each selected tab.
+  // Only the first pages load by themselves: once when the row opens, once for each selected tab, and again after a new
+  // review has dropped the records.
+  const recordsQuery = useAppSelector((state) => state.reviews.recordsQuery);
   const hasLoaded = useLatest({
     category: category.record.dataPaging.page > 1,
     images: selected.imagesPaging.page > 1,
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     if (!hasLoaded.current.category) category.fetchMore();
-  }, [category.fetchMore, hasLoaded]);
+  }, [category.fetchMore, hasLoaded, recordsQuery]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     if (!hasLoaded.current.images) fetchMoreImages();
-  }, [fetchMoreImages, hasLoaded]);
+  }, [fetchMoreImages, hasLoaded, recordsQuery]);
 
   const choose = (next: ReviewKind) => {
     if (next === kind) return;

@@ -10,6 +10,7 @@ import { getCartItems } from '#/features/cart/guestBag';
 import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
 import type { ProductSummary } from '#/features/listing/types';
+import { postReviewSuccess } from '#/features/orders/orderDetailsSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import type { Fault } from '../../../../backend/faults';
 import { testBackend } from '../../../../backend/testing';
@@ -283,4 +284,19 @@ describe("without the drop's offer", () => {
     await addToBag();
     await screen.findByText(/Added to bag!/);
   });
+});
+
+test('the open reviews load again after a new review', async () => {
+  await open({ productId: shirt });
+  await press(/Ratings/);
+  fireEvent.press(await screen.findByRole('tab', { name: 'Category Review' }));
+  const photos = { name: /more customer images/ };
+  await screen.findByText('What customers say');
+  await screen.findByRole('button', photos);
+  act(() => {
+    store.dispatch(postReviewSuccess({} as never));
+  });
+  expect(screen.queryByText('What customers say')).toBeNull();
+  await screen.findByText('What customers say');
+  await screen.findByRole('button', photos);
 });
