@@ -48,6 +48,6 @@ export function TapShield() {
 }
 
 const styles = StyleSheet.create({
-  /** Above the sheets that `Root` renders, too. */
-  shield: { ...StyleSheet.absoluteFill, zIndex: 10 },
+  /** Above the sheets that `Root` renders, too. A browser would let a double click select the text below. */
+  shield: { ...StyleSheet.absoluteFill, zIndex: 10, userSelect: 'none' },
 });
