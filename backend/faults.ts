@@ -101,7 +101,8 @@ export function faults(app: App) {
     /**
      * Makes a path misbehave until the returned function is called, or for `times` requests. That function also
      * releases held responses: it waits for the first such request, and resolves when the app has dealt with them all.
-     * (A journey must not wait for that, since its app runs in another process.)
+     * (A journey must not wait for that, since its app runs in another process.) `arrived` resolves when the first held
+     * request is there: wait for it before sending another to the same path, since either could arrive first.
      */
     fail(path: string, fault: Fault) {
       const full = fault === 'hang' ? { held: true } : typeof fault === 'number' ? { status: fault } : fault;
@@ -114,12 +115,13 @@ export function faults(app: App) {
         released: signal(),
       };
       entries.unshift(entry);
-      return async () => {
+      const end = async () => {
         if (full.held) await entry.arrived.given;
         entries = entries.filter((each) => each !== entry);
         entry.released.give();
         await Promise.all(entry.received);
       };
+      return Object.assign(end, { arrived: entry.arrived.given });
     },
     /** Removes all faults. */
     heal() {

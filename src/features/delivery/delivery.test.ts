@@ -102,6 +102,7 @@ test('a stale check is ignored, whether it succeeds or fails', async () => {
   for (const status of [undefined, 500]) {
     const release = backend.fail(path, { held: true, status, times: 1 });
     store.dispatch(fetchEstimatedDeliveryDate({ pincode: '403001' }));
+    await release.arrived;
     await check({ pincode: '560038' });
     await release();
     const { global, clickPost } = store.getState();

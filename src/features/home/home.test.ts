@@ -95,6 +95,7 @@ describe('with the services', () => {
     const store = createStore();
     const release = backend.fail(path, { held: true, times: 1 });
     load(store, 'Shirts');
+    await release.arrived;
     await load(store, 'Jeans');
     await release();
     const { newAndPopularList: list, newAndPopularPaging: paging } = store.getState().home;

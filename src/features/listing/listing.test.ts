@@ -118,6 +118,7 @@ describe('with the services', () => {
     const { ask, settled } = open({ product_type: 'Shirts' });
     const release = backend.fail('/main/products/plp/v2', { held: true, times: 1 });
     ask(true);
+    await release.arrived;
     ask(true, { product_type: 'Jeans' });
     await settled();
     await release();
@@ -163,6 +164,7 @@ describe('with the services', () => {
       store.dispatch(fetchPLPFiltersData({ refetch, params: { category: 'collection' }, filters }));
     const release = backend.fail('/main/products/filters/v2', { held: true, times: 1 });
     ask(true, {});
+    await release.arrived;
     ask(false, { Category: 'Shirts', size: 'M' });
     await settled();
     await release();

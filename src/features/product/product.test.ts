@@ -158,6 +158,7 @@ describe('with the services', () => {
 
     const release = backend.fail('/main/products/similar-products/v2', { held: true, times: 1 });
     const late = send(more(7497243));
+    await release.arrived;
     store.dispatch(fetchProductDetails({ productId: 7497243, refetch: true }));
     await send(more(7497243));
     await release();
@@ -180,6 +181,7 @@ describe('with the services', () => {
 
     const release = backend.fail(path, { held: true, times: 1 });
     const late = send(search('560038'));
+    await release.arrived;
     store.dispatch(search('400050'));
     expect(entry()).toMatchObject({ stores: [], error: null, loading: true });
     await release();

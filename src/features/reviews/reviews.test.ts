@@ -126,6 +126,7 @@ describe('with the services', () => {
     await send(reviews.fetchProductReviews(query));
     const release = backend.fail(path, { held: true, times: 1 });
     const late = send(reviews.fetchProductReviews(query));
+    await release.arrived;
     dispatch(postReviewSuccess({} as never));
     await send(reviews.fetchProductReviews(query));
     const { data } = read().productReviews[shirt] ?? {};

@@ -74,6 +74,7 @@ describe('with the services', () => {
       dispatchAndWait(store.dispatch, fetchTrendingPage(chip, refetch));
     const release = backend.fail(path, { held: true, times: 1 });
     load('Jeans', true);
+    await release.arrived;
     await load(allTypes, true);
     backend.fail(path, { status: 500, times: 1 });
     await load(allTypes);

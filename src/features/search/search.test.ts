@@ -102,6 +102,7 @@ describe('with the services', () => {
 
     const release = backend.fail('/main/search/trending-products', { held: true, times: 1 });
     ask(true);
+    await release.arrived;
     ask(true, 'Joggers & Trackpants');
     await settled();
     await release();

@@ -64,6 +64,7 @@ describe('with the services', () => {
   test('the drop paginates without duplicates and ignores a response for the previous chip', async () => {
     const release = backend.fail('/admin/v1/public/launching_soon/products', { held: true, times: 1 });
     load({ shopify_product_type: 'T-Shirts', refetch: true });
+    await release.arrived;
     await load({ refetch: true });
     const types = wtw().launchingSoonChips;
     expect(Object.keys(types ?? {}).length).toBeGreaterThan(2);
