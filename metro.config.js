@@ -1,14 +1,17 @@
+const { readFileSync } = require('node:fs');
 const http = require('node:http');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Metro inlines environment variables but does not invalidate its cache when they change.
-config.cacheVersion = JSON.stringify(
+// What Metro's cached output depends on without Metro's notice: the environment variables that it inlines, and our own
+// Babel plugin.
+config.cacheVersion = JSON.stringify([
   Object.entries(process.env)
     .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
     .sort(),
-);
+  readFileSync(require.resolve('./scripts/inline-brand-marks.js'), 'utf8'),
+]);
 
 // The services write their data here on every change; the bundler must not watch it.
 config.resolver.blockList = [...config.resolver.blockList, /(^|[\\/])\.data([\\/]|$)/];

@@ -20,6 +20,7 @@ const sources = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
+  'scripts/inline-brand-marks.js',
   'scripts/webApp.ts',
 ];
 
