@@ -8,7 +8,7 @@ const collectGarbage = runInNewContext('gc');
 // V8 keeps up to three gigabytes of earlier test files' modules, and Node frees them one by one before it exits. A
 // worker that needs half a second for that is killed with a warning. So they are collected before each file, and a
 // worker exits without freeing the rest.
-if (process.argv[1].includes('jest-worker')) process.once('exit', (code) => process.reallyExit(code));
+if (process.argv[1].includes('jest-worker')) process.once('beforeExit', () => process.exit());
 
 module.exports = class extends require(testEnvironment) {
   constructor(...args) {
