@@ -70,10 +70,16 @@ const latest = (name: keyof RootState['orderDetails']['queries']) => ({
 const inTurn = { queue: 'afterSales' };
 
 export const orderDetailsSaga = backgroundTask(
-  on(details.fetchOrderStatus, orderStatus, (query, error) => {
-    recordLog('Order Status', error);
-    return details.fetchOrderStatusFailure(query);
-  }),
+  on(
+    details.fetchOrderStatus,
+    orderStatus,
+    (query, error) => {
+      recordLog('Order Status', error);
+      return details.fetchOrderStatusFailure(query);
+    },
+    // Every request makes a new entry, so only the latest response for a line counts.
+    { query: (state, query) => state.orderDetails.orderStatuses[details.statusKey(query)] },
+  ),
   on(
     details.validateOrder,
     validation,

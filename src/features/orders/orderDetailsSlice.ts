@@ -15,13 +15,14 @@ import type {
 } from './orderTypes';
 
 export type LoadStatus = 'loading' | 'loaded' | 'failed';
+/** `loading` is true only while there is no status to show: a known one stays until the next has arrived. */
 export type LineStatusEntry = { status: OrderLineStatus | null; loading: boolean };
 export type ValidationQuery = { item: { id: string; items: OrderLineItem[] } };
 
 export const statusKey = ({ order_id, sku }: Pick<StatusQuery, 'order_id' | 'sku'>) => `${order_id}-${sku}`;
 
 const initialState = {
-  /** By `statusKey`. A failed request leaves a null status. */
+  /** By `statusKey`. The status is null if no request has succeeded. */
   orderStatuses: {} as Record<string, LineStatusEntry | undefined>,
   validatedOrder: {} as Eligibility,
   validationStatus: 'loading' as LoadStatus,
@@ -57,13 +58,19 @@ export const orderDetailsSlice = createSlice({
   initialState,
   reducers: {
     fetchOrderStatus(state, { payload }: PayloadAction<StatusQuery>) {
-      state.orderStatuses[statusKey(payload)] = { status: null, loading: true };
+      const status = state.orderStatuses[statusKey(payload)]?.status ?? null;
+      state.orderStatuses[statusKey(payload)] = { status, loading: !status };
     },
     fetchOrderStatusSuccess(state, { payload }: PayloadAction<StatusQuery & { status: OrderLineStatus }>) {
       state.orderStatuses[statusKey(payload)] = { status: payload.status, loading: false };
     },
     fetchOrderStatusFailure(state, { payload }: PayloadAction<StatusQuery>) {
-      state.orderStatuses[statusKey(payload)] = { status: null, loading: false };
+      const status = state.orderStatuses[statusKey(payload)]?.status ?? null;
+      state.orderStatuses[statusKey(payload)] = { status, loading: false };
+    },
+    /** For a line that the shopper has just changed: the status known so far must not stay. */
+    forgetOrderStatus(state, { payload }: PayloadAction<StatusQuery>) {
+      delete state.orderStatuses[statusKey(payload)];
     },
 
     validateOrder(state, _action: PayloadAction<ValidationQuery>) {
@@ -176,6 +183,7 @@ export const {
   fetchOrderStatus,
   fetchOrderStatusSuccess,
   fetchOrderStatusFailure,
+  forgetOrderStatus,
   validateOrder,
   validateOrderSuccess,
   validateOrderFailure,

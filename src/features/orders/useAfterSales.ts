@@ -7,10 +7,16 @@ import { callStreaksInfo } from '#/features/club/streaksInfoSlice';
 import { fetchSizeInfo } from '#/features/product/pdpSlice';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
-import { ApplyExchange, ApplyReturn, cancelOrder, fetchOrderStatus } from './orderDetailsSlice';
+import {
+  ApplyExchange,
+  ApplyReturn,
+  cancelOrder,
+  fetchOrderStatus,
+  forgetOrderStatus,
+} from './orderDetailsSlice';
 import { statusQueryOf } from './orderLines';
 import { selectFlattenedOrders } from './ordersSlice';
-import type { ReturnRequest } from './orderTypes';
+import type { ReturnRequest, StatusQuery } from './orderTypes';
 import type { ReturnMode } from './returnRequest';
 import type { OrderLine } from './useOrderLine';
 
@@ -33,7 +39,7 @@ function reportFailure(noun: string, error: unknown, retry: () => void) {
 }
 
 /** Sends a confirmed cancellation, return or exchange. Returns the sender and whether a request is running. */
-export function useAfterSales({ route, loadStatus, validate }: OrderLine) {
+export function useAfterSales({ route, query, validate }: OrderLine) {
   const { dispatch, getState } = useAppStore();
   const isMounted = useRef(true);
   useEffect(() => {
@@ -48,12 +54,17 @@ export function useAfterSales({ route, loadStatus, validate }: OrderLine) {
     return action.type === 'return' ? ApplyReturn(action.request) : ApplyExchange(action.request);
   };
 
+  function replaceStatus(changed: StatusQuery) {
+    dispatch(forgetOrderStatus(changed));
+    dispatch(fetchOrderStatus(changed));
+  }
+
   function refresh(type: PendingAction['type']) {
     if (type === 'cancel') {
       const rows = selectFlattenedOrders(getState()).filter(({ id }) => String(id) === route.orderId);
-      for (const row of rows) dispatch(fetchOrderStatus(statusQueryOf(row)));
+      for (const row of rows) replaceStatus(statusQueryOf(row));
     } else {
-      loadStatus();
+      replaceStatus(query);
       // The slice holds one line's eligibility, which may be another screen's by now.
       if (isMounted.current) validate();
     }

@@ -35,7 +35,7 @@ export function useOrderLine(route: OrderDetailsRoute) {
   const load = useLatest(() => {
     const { cart, profileLanding } = getState();
     validate();
-    if (!entry?.status && !entry?.loading) loadStatus();
+    loadStatus();
     dispatch(getAllReason());
     loadTransactions();
     if (productId) dispatch(fetchSizeInfo(productId));
@@ -52,6 +52,7 @@ export function useOrderLine(route: OrderDetailsRoute) {
   const isStatusLoading = entry?.loading ?? true;
   return {
     route,
+    query,
     order,
     line,
     status: entry?.status,

@@ -5,6 +5,7 @@ import { createStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate } from '#/core/navigation';
 import type { SizeInfo } from '#/features/product/types';
+import { skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { statusOf } from '../../../../backend/world/orders';
 import { addPastOrder, lineFor } from '../../../../backend/world/pastOrders';
@@ -111,6 +112,31 @@ describe('the details', () => {
     await openRow(1);
     expect(screen.getByText(/ \| L$/)).toBeTruthy();
     expect(screen.queryByText('CANCEL')).toBeNull();
+  });
+
+  test('each opening requests the status; the known one stays until then and after a failure', async () => {
+    const { order } = await openDetails('delivered');
+    const reopen = () => {
+      act(goBack);
+      skipDoubleTapGuard();
+      return openRow(0);
+    };
+    const path = '/newer/v5/order_status';
+    const late = backend.fail(path, { held: true, times: 1, body: { order_short_status: 'SHIPPED' } });
+    await reopen();
+    await late.arrived;
+    screen.getByText('DELIVERED');
+
+    backend.world.afterSales.requestReturn(order, order.lines[0], { reasonId: 6 });
+    await reopen();
+    await screen.findByText('RETURN REQUESTED');
+    await act(late);
+    screen.getByText('RETURN REQUESTED');
+
+    const failed = backend.fail(path, { held: true, status: 500 });
+    await reopen();
+    await act(failed);
+    screen.getByText('RETURN REQUESTED');
   });
 
   test('a refused cancellation gives the reason and the new status', async () => {
