@@ -41,6 +41,7 @@ export function afterSales(app: App, world: World) {
           {
             return_eligible: !rules.objectionToReturn(order, line),
             exchange_eligible: !rules.objectionToExchange(order, line),
+            cancel_eligible: !rules.objectionToCancel(order),
           },
         ]),
       );

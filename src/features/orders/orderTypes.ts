@@ -79,10 +79,10 @@ export type StatusQuery = {
   isQuickCom: boolean;
 };
 
-/** By line item id. */
+/** By line item id. Not every service sends `cancel_eligible`, which is about the whole order. */
 export type Eligibility = Record<
   string,
-  { return_eligible: boolean; exchange_eligible: boolean } | undefined
+  { return_eligible: boolean; exchange_eligible: boolean; cancel_eligible?: boolean } | undefined
 >;
 
 export type SubReason = { sub_reason_id: number | string; name: string };

@@ -65,9 +65,9 @@ export function useAfterSales({ route, query, validate }: OrderLine) {
       for (const row of rows) replaceStatus(statusQueryOf(row));
     } else {
       replaceStatus(query);
-      // The slice holds one line's eligibility, which may be another screen's by now.
-      if (isMounted.current) validate();
     }
+    // The slice holds one line's eligibility, which may be another screen's by now.
+    if (isMounted.current) validate();
     if (type === 'exchange' && route.productId) dispatch(fetchSizeInfo(route.productId));
     dispatch(callWalletDataOnProfile(true));
     dispatch(callStreaksInfo(true));

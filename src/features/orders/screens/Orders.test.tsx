@@ -10,6 +10,7 @@ import { testBackend } from '../../../../backend/testing';
 import { statusOf } from '../../../../backend/world/orders';
 import { addPastOrder, lineFor } from '../../../../backend/world/pastOrders';
 import { fetchImage, fetchImageSuccess } from '../orderDetailsSlice';
+import type { Eligibility } from '../orderTypes';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({
@@ -146,6 +147,22 @@ describe('the details', () => {
     await press('YES');
     await screen.findByText('PACKED');
     expect(alert.mock.calls[0][1]).toMatch(/already being packed/);
+    await screen.findByText(/Need Help/);
+    expect(screen.queryByText('CANCEL')).toBeNull();
+  });
+
+  test.each([
+    [false, 0],
+    [undefined, 1],
+  ])('with `cancel_eligible` %s, CANCEL is shown %i times', async (cancel_eligible, count) => {
+    backend.fail('/newer/v2/order/line-item/eligibility', {
+      edit: (body) =>
+        Object.fromEntries(
+          Object.entries(body as Eligibility).map(([id, line]) => [id, { ...line, cancel_eligible }]),
+        ),
+    });
+    await openDetails('placed');
+    expect(screen.queryAllByText('CANCEL')).toHaveLength(count);
   });
 
   test.each([500, { body: {} }] as const)(

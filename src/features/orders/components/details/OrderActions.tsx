@@ -30,6 +30,7 @@ export function OrderActions({ orderLine, isBusy, isCanceled, ...on }: Props) {
   const isInWindow = useEachMinute(() => !!order && isWithinCancelWindow(order, cancelWindow));
   const canCancel =
     isInWindow &&
+    eligibility?.cancel_eligible !== false &&
     order?.cancel_reason === null &&
     !route.isQuickProduct &&
     !isCanceled &&
