@@ -1,4 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
+import { fetchActivateUserXSuccess } from '#/features/club/queltoXHistorySlice';
 import { setAppliedCouponDetails } from '#/features/coupons/couponSlice';
 import { linesReducers, linesState } from './linesState';
 import { productsReducers, productsState } from './productsState';
@@ -15,9 +16,13 @@ export const cartSlice = createSlice({
     priceRulesChanged: (state) => ({ ...state, areCoinsApplied: false }),
   },
   extraReducers: (builder) =>
-    builder.addCase(setAppliedCouponDetails, (state) => {
-      state.areCoinsApplied = false;
-    }),
+    builder
+      .addCase(setAppliedCouponDetails, (state) => {
+        state.areCoinsApplied = false;
+      })
+      .addCase(fetchActivateUserXSuccess, (state) => {
+        state.isClubStatusOld = true;
+      }),
 });
 
 export const {

@@ -34,6 +34,8 @@ export const noClubStatus: ClubStatus = {
 /** The part of the `cart` slice that the wallet response fills. */
 export const walletState = {
   isXEligibilityLoading: false,
+  /** No request has ended since the session began or the shopper joined the club. */
+  isClubStatusOld: true,
   walletBalance: 0,
   profileThreshold: 0,
   profileBackground: '',
@@ -53,6 +55,7 @@ export const walletReducers = {
   },
   fetchWalletBalanceSuccess(state: State, { payload }: PayloadAction<WalletUpdate>) {
     state.isXEligibilityLoading = false;
+    state.isClubStatusOld = false;
     state.walletBalance = Number(payload.wallet_balance) || 0;
     state.profileThreshold = payload.profile_thresold;
     state.profileBackground = payload.profile_backgroud_image;
@@ -64,6 +67,7 @@ export const walletReducers = {
   },
   fetchWalletBalanceFailure(state: State) {
     state.isXEligibilityLoading = false;
+    state.isClubStatusOld = false;
   },
   setWalletBalance(state: State, { payload }: PayloadAction<number>) {
     state.walletBalance = payload;

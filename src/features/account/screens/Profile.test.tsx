@@ -6,6 +6,7 @@ import { navigate, navigationRef } from '#/core/navigation';
 import { dispatchAndWait } from '#/core/store';
 import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import { testBackend } from '../../../../backend/testing';
+import { ProfileHeaderShimmer } from '../components/profile/ProfileShimmers';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({
@@ -73,6 +74,33 @@ test.each([
 ])('the header after spending ₹%d shows %s', async (spent, text) => {
   await openProfile(spent);
   await screen.findByText(text);
+});
+
+test('a placeholder covers the header at the first load and after "Refresh wallet", not at a renewal', async () => {
+  const { store, token } = signedInStore(backend, String(phone++));
+  const isCovered = () => !!screen.UNSAFE_queryByType(ProfileHeaderShimmer);
+  const hold = (status?: number) => backend.fail('/main/loyalty/info/v3', { held: true, status });
+  const load = () => act(() => void store.dispatch(fetchWalletBalance({ jwtToken: token })));
+
+  let end = hold();
+  await openApp(store);
+  act(() => navigate('profile'));
+  await screen.findByText('Settings');
+  load();
+  expect(isCovered()).toBe(true);
+  await act(end);
+  expect(isCovered()).toBe(false);
+
+  end = hold();
+  load();
+  expect(isCovered()).toBe(false);
+  await act(end);
+
+  end = hold(500);
+  await press('Refresh wallet');
+  expect(isCovered()).toBe(true);
+  await act(end);
+  expect(isCovered()).toBe(false);
 });
 
 test.each([

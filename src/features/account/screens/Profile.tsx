@@ -65,7 +65,7 @@ function ProfileOfSession() {
   const { dispatch, getState } = useAppStore();
   const styles = ProfilePageStyles(usePalette());
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
-  const isWalletLoading = useAppSelector((state) => state.cart.isXEligibilityLoading);
+  const isHeaderLoading = useAppSelector(({ cart }) => cart.isXEligibilityLoading && cart.isClubStatusOld);
   const video = useAppSelector((state) => state.queltoXHistory.membershipVideo);
   const [overlay, setOverlay] = useState<Overlay>();
   const [hasRefreshFailed, setRefreshFailed] = useState(false);
@@ -102,7 +102,7 @@ function ProfileOfSession() {
     setOverlay('streakTerms');
   }
 
-  const [refreshWallet] = useSingleFlight(async () => {
+  const [refreshWallet, isRefreshing] = useSingleFlight(async () => {
     const { status } = await dispatchAndWait(dispatch, fetchWalletBalance({ jwtToken }));
     setRefreshFailed(status === 'failure');
   });
@@ -116,7 +116,7 @@ function ProfileOfSession() {
             onShowCode={showMemberCode}
             onShowStreakTerms={showStreakTerms}
           />
-          {isWalletLoading && <ProfileHeaderShimmer />}
+          {(isHeaderLoading || isRefreshing) && <ProfileHeaderShimmer />}
         </View>
         <ProfileRows onChooseDisplayMode={() => setOverlay('displayMode')} />
       </ScrollView>
