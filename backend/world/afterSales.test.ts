@@ -2,6 +2,7 @@ import { day, minute } from '#/core/utils/timeUnits';
 import type { Instrument } from '#/platform/testPayment';
 import { createWorld, type World } from '.';
 import type { Customer } from './customers';
+import { sum } from './money';
 import { type Order, type OrderLine, paidFor, statusOf } from './orders';
 import { addPastOrder, lineFor } from './pastOrders';
 
@@ -125,6 +126,29 @@ describe('returning', () => {
           ? { ...before, cash: before.cash + charged, prepaid: 0 }
           : { ...before, prepaid: charged },
       );
+    },
+  );
+
+  test.each(['razorpay', 'cod'] as const)(
+    'after the account was deleted, only what went through a gateway comes back, paid by %s',
+    (gateway) => {
+      const customer = shopper();
+      const { order, charged } = buy(customer, gateway);
+      for (const line of order.lines) {
+        world.afterSales.advance(order, line, 'delivered');
+        world.afterSales.requestReturn(order, line, changedMind);
+        world.afterSales.advance(order, line, 'picked_up');
+      }
+      world.customers.remove(customer.id);
+      const anew = world.signIn(customer.phone).customer;
+      for (const line of order.lines) world.afterSales.advance(order, line, 'refunded');
+
+      const refunded = gateway === 'cod' ? 0 : charged;
+      expect(balances(customer)).toEqual({ cash: 0, giftCard: 0, coins: 0, prepaid: refunded });
+      const booked = order.transactions.map(({ kind, amount }) => (kind === 'refund' ? amount : 0));
+      expect(sum(booked)).toBe(refunded);
+      expect(balances(anew)).toEqual({ cash: 0, giftCard: 0, coins: 0, prepaid: 0 });
+      expect(world.orders.of(anew.id)).toEqual([]);
     },
   );
 

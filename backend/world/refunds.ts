@@ -84,28 +84,32 @@ export function createRefunds({ clock, customers, wallets, coins }: Parts, saved
   return {
     /**
      * Gives back up to `wanted`, never more than a source gave. Sources are refilled in the reverse of the order
-     * in which checkout draws on them. Cash paid at the door goes to the wallet, from where it can be paid out.
+     * in which checkout draws on them. Cash paid at the door goes to the wallet, from where it can be paid out. Once
+     * the account is deleted, only the gateway's share goes back: wallet and coins ended with it.
      */
     issue(order: Order, lines: OrderLine[], wanted: number) {
       const customer = customers.byId(order.customerId);
       const { gateway, method, ...left } = refundable(order);
+      const limits = customer
+        ? [left.paid, left.coins, left.cash, left.giftCard]
+        : [gateway === 'cod' ? 0 : left.paid, 0, 0, 0];
       let missing = wanted;
-      const [paid, inCoins, cash, giftCard] = [left.paid, left.coins, left.cash, left.giftCard].map(
-        (limit) => {
-          const share = Math.min(missing, limit);
-          missing -= share;
-          return share;
-        },
-      );
+      const [paid, inCoins, cash, giftCard] = limits.map((limit) => {
+        const share = Math.min(missing, limit);
+        missing -= share;
+        return share;
+      });
       const amount = wanted - missing;
-      if (!amount || !customer) return;
+      if (!amount) return;
 
       const at = clock.now();
       const reason = `Refund for order ${order.number}`;
       const prepaid = gateway === 'cod' ? 0 : paid;
-      wallets.credit(customer, cash + paid - prepaid, reason);
-      wallets.credit(customer, giftCard, reason, 'giftCard');
-      coins.giveBack(customer, inCoins, order.number);
+      if (customer) {
+        wallets.credit(customer, cash + paid - prepaid, reason);
+        wallets.credit(customer, giftCard, reason, 'giftCard');
+        coins.giveBack(customer, inCoins, order.number);
+      }
       const kind = 'refund';
       if (gateway && paid) order.transactions.push({ gateway, kind, amount: paid, at });
       if (inCoins) order.transactions.push({ gateway: 'coins', kind, amount: inCoins, at });
@@ -114,7 +118,7 @@ export function createRefunds({ clock, customers, wallets, coins }: Parts, saved
 
       refunds.push({
         id: 9_400_000_001 + refunds.length,
-        customerId: customer.id,
+        customerId: order.customerId,
         orderId: order.id,
         orderNumber: order.number,
         lineIds: lines.map(({ id }) => id),
