@@ -60,6 +60,7 @@ describe('lists', () => {
     // Nothing to search for: must not match every product.
     ['%', '%'],
     ['👕', '👕'],
+    ['andy', 'andy'],
   ])('a search for "%s" is corrected to "%s"', async (keyword, meant) => {
     const { is_partial_search, query, products } = await list(
       `/main/products/search?keyword=${encodeURIComponent(keyword)}`,
@@ -69,6 +70,12 @@ describe('lists', () => {
       query: { keyword, modified_keyword: meant },
     });
     expect(products.length > 3).toBe(keyword !== meant);
+  });
+
+  test.each(['men', 'mens', 'for the man'])('a search for "%s" lists everything', async (keyword) => {
+    const { total_count, is_partial_search } = await list(`/main/products/search?keyword=${keyword}`);
+    const { total_count: all } = await list('/main/products/plp/v2');
+    expect({ total_count, is_partial_search }).toEqual({ total_count: all, is_partial_search: false });
   });
 
   test('a chip filters its listing', async () => {

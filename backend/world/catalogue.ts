@@ -53,6 +53,7 @@ export function createCatalogue(
   const searchWords = new Map(
     [...wordings].map(([product, texts]) => [product, ` ${wordsOf(texts.join(' ')).join(' ')}`]),
   );
+  const correct = createSpelling([...wordings.values()].flat(), search.respelt);
 
   const publishedAt = (product: Product) =>
     drop.liveAt(product.shopify_product_id) ?? opened - product.days * day;
@@ -88,10 +89,9 @@ export function createCatalogue(
     quick_com: (product, wanted) =>
       wanted !== 'true' ||
       product.variants.some((variant) => variant.location_info.some((point) => point.quick_com_inventory)),
-    keyword(product, text) {
-      const words = wordsOf(text);
-      return words.length > 0 && words.every((word) => searchWords.get(product)?.includes(` ${word}`));
-    },
+    // Stop words alone ("men") match every product, a text without letters and digits none.
+    keyword: (product, text) =>
+      /[a-z0-9]/i.test(text) && wordsOf(text).every((word) => searchWords.get(product)?.includes(` ${word}`)),
     collection_id: (product, id) => {
       const collection = collections.find((each) => each.collection_id === id);
       if (collection?.styles) return collection.styles.includes(product.style_key);
@@ -146,8 +146,11 @@ export function createCatalogue(
       const skus = new Set(drop.skus().map((sku) => sku.product_id));
       return find(query, (product) => skus.has(product.shopify_product_id));
     },
-    /** Corrects the typos in a search text. */
-    respell: createSpelling([...wordings.values()].flat(), search.respelt),
+    /** Corrects the typos in a search text, but not to stop words alone: "andy" must not list every product. */
+    respell(text: string) {
+      const meant = correct(text);
+      return wordsOf(meant).length ? meant : text;
+    },
   };
 }
 
