@@ -1,4 +1,4 @@
-import { searchProductTypes } from '#/core/remoteConfig/defaults';
+import { searchProductTypes, searchRedirection } from '#/core/remoteConfig/defaults';
 import type { App } from '../app';
 import type { World } from '../world';
 
@@ -7,6 +7,7 @@ export function remoteConfig(app: App, { shop }: World) {
   const values = {
     ...shop.remote_config,
     SearchProductTypes: { ...searchProductTypes, ...shop.search.product_types },
+    SearchRedirection: { ...searchRedirection, ...shop.search.redirections },
     TopSearches: shop.search.top_searches,
   };
   app.get('/remote-config', () =>

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
+import type { RemoteRecords } from '#/core/remoteConfig/defaults';
 import type { ClubFaq, ClubTerms } from '#/features/account/types';
 import type { CouponOffer, CouponValidation } from '#/features/coupons/types';
 import type { GiftCardDesign, GiftCardFaq } from '#/features/giftCards/types';
@@ -135,7 +136,12 @@ export type Shop = {
   shop_tab_plus: ShopList;
   /** Chips by product type; "*" stands for every other listing. */
   chips: Record<string, ListingChip[]>;
-  search: { product_types: Record<string, string>; top_searches: string[]; respelt: Record<string, string> };
+  search: {
+    product_types: Record<string, string>;
+    redirections: RemoteRecords['SearchRedirection'];
+    top_searches: string[];
+    respelt: Record<string, string>;
+  };
   collections: Collection[];
   product_groups: Record<string, string>;
   sale: Season<'pre' | 'live' | 'over', { start_in_hours: number; end_in_hours: number }> & {
