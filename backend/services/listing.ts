@@ -57,8 +57,11 @@ export function listing(app: App, { catalogue, shop }: World) {
       return !(name in query) && count >= worthAChip && count < products.length;
     };
     const chips = shop.chips[Object.hasOwn(shop.chips, type) ? type : '*'].filter(isUseful);
-    // Product types fill up a short row of chips.
-    return { data: chips.length > worthAChip ? chips : [...chips, ...types.filter(isUseful)] };
+    if (chips.length > worthAChip) return { data: chips };
+    // Product types fill up a short row.
+    const labels = chips.map((chip) => chip.attribute_label);
+    const others = types.filter((type) => !labels.includes(type.attribute_label));
+    return { data: [...chips, ...others.filter(isUseful)] };
   });
 
   app.get('/main/search/trending-products', listRoute, ({ query }): { data: ListingResponse } => ({

@@ -1,6 +1,6 @@
 import axios from 'axios';
 import { day } from '#/core/utils/timeUnits';
-import type { ListingResponse } from '#/features/listing/types';
+import type { ListingChip, ListingResponse } from '#/features/listing/types';
 import { type Backend, startBackend } from '..';
 
 let backend: Backend;
@@ -82,11 +82,13 @@ describe('lists', () => {
     for (const query of [
       'product_type=Shirts',
       'collection_id=314582008044',
+      'collection_id=314582008099',
       'product_type=Trousers,Chinos',
     ]) {
       const { total_count: all } = await list(`/main/products/plp/v2?${query}`);
       const { data: chips } = (await ask('GET', `/main/products/chips/v3?${query}`)).data;
       expect(chips.length).toBeGreaterThanOrEqual(3);
+      expect(new Set(chips.map((chip: ListingChip) => chip.attribute_label)).size).toBe(chips.length);
       for (const { attribute_name: name, attribute_value: value } of chips) {
         if (name === 'sort_by') continue;
         const chip = new URLSearchParams({ [name]: value });
