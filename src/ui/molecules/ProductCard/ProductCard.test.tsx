@@ -6,9 +6,12 @@ import { setHomeStaticBanners } from '#/features/home/homeSlice';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { fetchLaunchingSoonOfferSuccess } from '#/features/wtw/wtwSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { showAlert } from '#/platform/showAlert';
 import { inApp, skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { ProductCard, type ProductCardProps } from './ProductCard';
+
+jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
 
 const productId = 7183631;
 const path = '/carts/cart-items/v2';
@@ -78,7 +81,7 @@ test('toggles the heart and its count optimistically', async () => {
   expect(callback.mock.calls).toEqual([[true], [false]]);
 });
 
-test('rolls back the heart and its count when the request fails', async () => {
+test('rolls back the heart and its count when the request fails, and says so once', async () => {
   signIn('9700000002');
   announce();
   backend.fail(`POST ${path}`, 500);
@@ -87,6 +90,11 @@ test('rolls back the heart and its count when the request fails', async () => {
   expect(isFilled()).toBe(true);
   await settled();
   expect([isFilled(), screen.queryByText('7')]).toEqual([false, expect.anything()]);
+  await waitFor(() =>
+    expect(jest.mocked(showAlert).mock.calls).toEqual([
+      ['Your wishlist did not change', 'Please try again.'],
+    ]),
+  );
 });
 
 test('promises news of a launch only once the request for it is accepted', async () => {

@@ -13,6 +13,7 @@ import { shopperContact } from '#/features/account/contact';
 import { setSelectedProduct } from '#/features/cart/cartSlice';
 import { useHeartState } from '#/features/wishlist/useHeartState';
 import { addWishlistItem, deleteWishListItem } from '#/features/wishlist/wishListSlice';
+import { showAlert } from '#/platform/showAlert';
 
 type Product = {
   productId: number | string;
@@ -74,6 +75,7 @@ export function useWishlistToggle(product: Product, { wtwEvents, onToggle }: Opt
       : addWishlistItem({ params: line, jwtToken, productName: productTitle });
     const { status } = await dispatchAndWait(dispatch, request);
     if (status === 'success') onToggle?.(!isListed);
+    else if (status === 'failure') showAlert('Your wishlist did not change', 'Please try again.');
   };
 
   return { isListed, count: Math.max(0, wishlistCount + change), toggle };
