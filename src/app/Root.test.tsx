@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { BackHandler, DeviceEventEmitter, Text } from 'react-native';
 import { setShowAppUpdateScreen, setShowNotificationNudge, setUserId } from '#/core/globalSlice';
 import { dispatchAndWait } from '#/core/store';
 import { fetchCartItem, fetchCartItemSuccess } from '#/features/cart/cartSlice';
@@ -80,11 +80,18 @@ test('the notification prompt can be declined', () => {
   expect(recordedEvents('notification_nudge_tap_not_now')).toHaveLength(1);
 });
 
-test('the sale notice dismisses itself', () => {
+test('the sale notice dismisses itself, or closes on Back', () => {
   jest.useFakeTimers();
-  act(() => store.dispatch(setSaleNotifyToastVisible(true)));
-  screen.getByText('We will notify you when the sale starts');
-  act(() => jest.advanceTimersByTime(5000));
-  expect(screen.queryByText('We will notify you when the sale starts')).toBeNull();
+  const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => true);
+  const pressBack = () => void DeviceEventEmitter.emit('hardwareBackPress');
+  for (const end of [() => jest.advanceTimersByTime(5000), pressBack]) {
+    act(() => store.dispatch(setSaleNotifyToastVisible(true)));
+    screen.getByText('We will notify you when the sale starts');
+    act(end);
+    expect(screen.queryByText('We will notify you when the sale starts')).toBeNull();
+  }
+  expect(leave).not.toHaveBeenCalled();
+  act(pressBack);
+  expect(leave).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });

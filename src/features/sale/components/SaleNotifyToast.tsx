@@ -3,6 +3,7 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { SvgIcon } from '#/icons';
 import { Text, Timer, Toast } from '#/ui';
+import { useBackPress } from '#/ui/hooks/useBackPress';
 import { setSaleNotifyToastVisible, setSaleReminderRefused } from '../SaleHomeSlice';
 import { saleOpening } from '../useSale';
 import { SaleNotifyToastStyles } from './SaleNotifyToastStyles';
@@ -15,7 +16,9 @@ function Confirmation() {
   const opening = useAppSelector(saleOpening);
   const styles = SaleNotifyToastStyles(usePalette());
 
-  useTimeout(() => dispatch(setSaleNotifyToastVisible(false)), showTime);
+  const hide = () => dispatch(setSaleNotifyToastVisible(false));
+  useTimeout(hide, showTime);
+  useBackPress(true, hide);
 
   return (
     <View style={styles.backdrop}>
