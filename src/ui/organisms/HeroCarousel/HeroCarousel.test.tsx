@@ -96,6 +96,16 @@ it('pages review photos with the arrows and fetches more near the end', () => {
   expect(promotions()).toEqual([]);
 });
 
+it('keeps one mark for each slide as it turns', () => {
+  // React would leave marks behind that share a key with another.
+  const complain = jest.spyOn(console, 'error');
+  const props = { carouselData: [1, 2, 3].map((id) => tile(id)), isInViewport: true };
+  const { rerender } = show(props);
+  rerender(<HeroCarousel {...props} autoPlay />);
+  for (const slide of [1, 2, 1, 0]) scrollTo(slide);
+  expect(complain).not.toHaveBeenCalled();
+});
+
 it('restarts the timer for each slide and after a pause', () => {
   jest.useFakeTimers();
   const advance = jest.fn();

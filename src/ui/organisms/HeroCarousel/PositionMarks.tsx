@@ -37,7 +37,7 @@ export function PositionMarks({
 
   const currentMark = () => {
     if (!autoPlay) return <View key="current" style={isColumn ? styles.tallBar : styles.bar} />;
-    const bar = <ProgressBar key={period} paused={isPaused} carouselTime={carouselVideoTime} />;
+    const bar = <ProgressBar key={`current ${period}`} paused={isPaused} carouselTime={carouselVideoTime} />;
     if (!isColumn) return bar;
     return (
       <View key="current" style={styles.upright}>
