@@ -2,6 +2,7 @@ import { useEachMinute } from '#/core/hooks/useEachMinute';
 import { type RootState, useAppSelector } from '#/core/store';
 import { convertToUTC, getXHoursBeforeDate } from '#/core/utils/dates';
 import { hour, indianOffset } from '#/core/utils/timeUnits';
+import { DateType } from '#/features/home/types';
 
 type SaleTimes = {
   saleStartDate: string;
@@ -42,4 +43,15 @@ export function saleOpening({ SaleHome, global }: RootState) {
   const { saleStartDate: start, earlyAccessHour } = SaleHome;
   if (Number.isNaN(Date.parse(start))) return undefined;
   return convertToUTC(global.isXUser ? getXHoursBeforeDate(start, earlyAccessHour || 24) : start);
+}
+
+/** The countdown on the sale's tiles: to the moment from which this shopper may buy, then to the sale's end. */
+export function useSaleCountdown() {
+  const opening = useAppSelector(saleOpening);
+  const end = useAppSelector((state) => state.SaleHome.saleEndDate);
+  const { isSaleLive } = useSale();
+  if (!opening) return undefined;
+  return isSaleLive && end
+    ? { endDate: convertToUTC(end), dateType: DateType.END_DATE }
+    : { endDate: opening, dateType: DateType.START_DATE };
 }

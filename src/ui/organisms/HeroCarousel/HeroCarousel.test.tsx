@@ -1,10 +1,14 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
+import { createStore } from '#/app/store';
+import { setIsXUser } from '#/core/globalSlice';
 import { navigate } from '#/core/navigation';
+import { hour } from '#/core/utils/timeUnits';
 import { screenWidth } from '#/core/vocabulary';
 import type { PromoTile } from '#/features/home/types';
+import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
-import { InApp } from '#/ui/testing';
+import { InApp, inApp } from '#/ui/testing';
 import { HeroCarousel, type HeroCarouselProps } from './HeroCarousel';
 import { useAutoAdvance } from './useAutoAdvance';
 
@@ -104,6 +108,32 @@ it('keeps one mark for each slide as it turns', () => {
   rerender(<HeroCarousel {...props} autoPlay />);
   for (const slide of [1, 2, 1, 0]) scrollTo(slide);
   expect(complain).not.toHaveBeenCalled();
+});
+
+it.each([
+  [30, 'Starts In 29 hours 59 minutes', 'Starts In 5 hours 59 minutes'],
+  [10, 'Starts In 9 hours 59 minutes', 'Ends In 57 hours 59 minutes'],
+  [-1, 'Ends In 46 hours 59 minutes', 'Ends In 46 hours 59 minutes'],
+  [-50, undefined, undefined],
+])('%i hours before a sale, its tile says "%s", and to a member "%s"', (hoursLeft, forGuests, forMembers) => {
+  const store = createStore();
+  const inHours = (hours: number) => new Date(Date.now() + hours * hour).toISOString();
+  const indianTime = (hours: number) => inHours(hours + 5.5);
+  store.dispatch(
+    setSaleInfo({
+      sale_start_time: indianTime(hoursLeft),
+      sale_end_time: indianTime(hoursLeft + 48),
+      early_access_hour: 24,
+    }),
+  );
+  const sale = tile(1, { is_sale_banner: true, sale_end_time: inHours(hoursLeft), date_type: 'start_date' });
+  render(<HeroCarousel carouselData={[sale]} isInViewport />, { wrapper: inApp(store) });
+  const countdown = () => screen.queryByRole('timer')?.props.accessibilityLabel;
+  expect(countdown()).toBe(forGuests);
+  act(() => void store.dispatch(setIsXUser(true)));
+  expect(countdown()).toBe(forMembers);
+  act(() => void store.dispatch(setIsXUser(false)));
+  expect(countdown()).toBe(forGuests);
 });
 
 it('restarts the timer for each slide and after a pause', () => {

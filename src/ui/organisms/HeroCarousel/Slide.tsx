@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { usePalette } from '#/core/store';
 import { screenWidth } from '#/core/vocabulary';
 import { DateType } from '#/features/home/types';
+import { useSaleCountdown } from '#/features/sale/useSale';
 import { BannerCard, type BannerCardProps } from '#/ui/atoms/BannerCard/BannerCard';
 import { CustomImageZoom } from '#/ui/atoms/CustomImageZoom/CustomImageZoom';
 import { Image } from '#/ui/atoms/Image/Image';
@@ -40,7 +41,13 @@ export const Slide = memo(function Slide({
   const record = recordOf(slide);
   const hasVideo = isVideo(record);
   const thumbnail = record.thumbnail_url || record.image;
-  const { sale_end_time, date_type = DateType.NONE } = record;
+  const { is_sale_banner, sale_end_time, date_type = DateType.NONE } = record;
+  const saleCountdown = useSaleCountdown();
+  // The services send the sale's general start, but members of the club are let in early.
+  const { endDate, dateType } = (is_sale_banner && saleCountdown) || {
+    endDate: sale_end_time,
+    dateType: date_type,
+  };
   if (onZoomChange) {
     return (
       <CustomImageZoom
@@ -76,12 +83,12 @@ export const Slide = memo(function Slide({
         showLoader
         needOverlay={needOverlay && (!fromPDP || hasVideo)}
         showTimer={!!sale_end_time}
-        timerEndDate={sale_end_time}
+        timerEndDate={endDate}
         timerProps={{
           timerVariant: 'textBold8',
-          containerStyle: [styles.timer, date_type !== DateType.NONE && styles.labelledTimer],
+          containerStyle: [styles.timer, dateType !== DateType.NONE && styles.labelledTimer],
           timerTextStyle: styles.timerText,
-          dateType: date_type,
+          dateType,
           showOnlyHrs: true,
         }}
         allowAudioControls={hasVideo && isCurrent && fromPDP}
