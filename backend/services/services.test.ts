@@ -72,11 +72,14 @@ describe('lists', () => {
     expect(products.length > 3).toBe(keyword !== meant);
   });
 
-  test.each(['men', 'mens', 'for the man'])('a search for "%s" lists everything', async (keyword) => {
-    const { total_count, is_partial_search } = await list(`/main/products/search?keyword=${keyword}`);
-    const { total_count: all } = await list('/main/products/plp/v2');
-    expect({ total_count, is_partial_search }).toEqual({ total_count: all, is_partial_search: false });
-  });
+  test.each(['men', 'mens', 'Men’s', 'for the man'])(
+    'a search for "%s" lists everything',
+    async (keyword) => {
+      const { total_count, is_partial_search } = await list(`/main/products/search?keyword=${keyword}`);
+      const { total_count: all } = await list('/main/products/plp/v2');
+      expect({ total_count, is_partial_search }).toEqual({ total_count: all, is_partial_search: false });
+    },
+  );
 
   test('a chip filters its listing', async () => {
     for (const query of [

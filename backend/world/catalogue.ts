@@ -13,11 +13,12 @@ const valuesOf = (list: string) => list.split(',').map((value) => value.trim().t
 /** Words that a search ignores; every product is for men. */
 const stopWords = new Set(['for', 'men', 'man', 'with', 'in', 'and', 'the', 'a']);
 
-/** Normalises words for search: "T-Shirts" and "tshirt" are equal. */
+/** Normalises words for search: "T-Shirts" and "tshirt" are equal, and so are "men's" and "mens". */
 const wordsOf = (text: string) =>
   text
     .toLowerCase()
     .replace(/\bt[- ]?shirt/g, 'tshirt')
+    .replace(/['’]s\b/g, 's')
     .replace(/[^a-z0-9]+/g, ' ')
     .replace(/\b(\w{3,})s\b/g, '$1')
     .split(' ')
