@@ -13,7 +13,7 @@ const reasons: Record<string, string> = {
   ERR_SOCKET_BAD_PORT: `PORT must be a number from 0 to 65535, not "${process.env.PORT}".`,
 };
 
-/** Starts the services on `PORT`. Exits with a one-line reason if the port cannot be used. */
+/** Starts the services on `PORT`. Exits with a one-line reason if the port or the data folder cannot be used. */
 export async function startServices(options: Omit<BackendOptions, 'port'> = {}) {
   try {
     return await startBackend({
@@ -22,9 +22,9 @@ export async function startServices(options: Omit<BackendOptions, 'port'> = {}) 
       onMessage: ({ to, text }) => process.stdout.write(`Message to ${to}: ${text}\n`),
     });
   } catch (error) {
-    const { code = '', path } = error as NodeJS.ErrnoException;
+    const { code = '', path, message } = error as NodeJS.ErrnoException;
     // An error with a path is about the data folder, not the port.
-    const reason = !path && reasons[code];
+    const reason = path ? message : reasons[code];
     if (!reason) throw error;
     process.stderr.write(`${reason}\n`);
     process.exit(1);

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import axios from 'axios';
@@ -111,6 +111,13 @@ test.each([
   expect(readFileSync(join(dataFolder, aside), 'utf8')).toBe(content);
   expect(log.mock.calls).toEqual([[expect.stringContaining(aside)]]);
   expect(backend.world.messages()).toEqual([]);
+});
+
+test('a file that cannot be opened stays where it is, and the start fails with the reason', async () => {
+  rmSync(file());
+  mkdirSync(file());
+  await expect(startBackend({ dataFolder })).rejects.toThrow(`${file()} cannot be opened. EISDIR`);
+  expect(readdirSync(dataFolder)).toEqual(['shop.json']);
 });
 
 test('a record gets the fields that are newer than the file', () => {

@@ -28,11 +28,22 @@ function restore(stored: unknown, firstDay: unknown, path: string) {
   return stored;
 }
 
+/** Only a missing file counts as empty: any other error fails the start, and the file stays where it is. */
+function contentOf(file: string) {
+  try {
+    return readFileSync(file, 'utf8');
+  } catch (error) {
+    const { code, message } = error as NodeJS.ErrnoException;
+    if (code === 'ENOENT') return '{}';
+    throw Object.assign(new Error(`${file} cannot be opened. ${message}`), { path: file });
+  }
+}
+
 function read(file: string): Records {
-  if (!existsSync(file)) return {};
+  const content = contentOf(file);
   let records: unknown;
   try {
-    records = JSON.parse(readFileSync(file, 'utf8'));
+    records = JSON.parse(content);
   } catch {
     // The parser's own message quotes the file, which holds the token secret.
     throw new UnreadableData('it cannot be read as JSON');
@@ -80,8 +91,8 @@ function createStorage(records: Records, file?: string) {
 export type Storage = ReturnType<typeof createStorage>;
 
 /**
- * Calls `build` with the records in `folder`, or with records in memory when there is no folder. If the file is
- * unreadable or a record has the wrong shape, sets the file aside and calls `build` again with first-day values.
+ * Calls `build` with the records in `folder`, or with records in memory when there is no folder. If the file's
+ * content is broken or a record has the wrong shape, sets the file aside and calls `build` again with first-day values.
  */
 export function withStorage<Built>(folder: string | undefined, build: (storage: Storage) => Built): Built {
   if (!folder) return build(createStorage({}));
