@@ -16,6 +16,8 @@ async function develop() {
     env: { EXPO_PUBLIC_SERVICES_URL: `http://${computer}:${port}`, ...process.env },
   });
   expo.on('exit', (code) => process.exit(code ?? 1));
+  // The services end the process if another shop uses their data.
+  process.on('exit', () => expo.kill());
 }
 
 develop();

@@ -8,7 +8,7 @@ export const port = Number(process.env.PORT || 8080);
 export const dataFolder = resolve(root, process.env.DATA_FOLDER || '.data');
 
 const reasons: Record<string, string> = {
-  EADDRINUSE: `Port ${port} is taken. Choose another one with the variable PORT.`,
+  EADDRINUSE: `Port ${port} is taken. Choose another one with the variable PORT; a second shop needs its own DATA_FOLDER, too.`,
   EACCES: `Port ${port} is not allowed here. Choose another one with the variable PORT.`,
   ERR_SOCKET_BAD_PORT: `PORT must be a number from 0 to 65535, not "${process.env.PORT}".`,
 };

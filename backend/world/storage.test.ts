@@ -1,4 +1,12 @@
-import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import fs, {
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import axios from 'axios';
@@ -84,10 +92,59 @@ test('a change that cannot be written is not reported or shown, but public pages
   expect((await bag('GET', token)).data.data.items).toMatchObject([shirt]);
 });
 
-test('a copy that a killed process left behind is removed', async () => {
+test('a copy that a killed process left behind is removed by the next write', async () => {
   writeFileSync(`${file()}.123.tmp`, '{"customers":');
-  await restart();
+  await bag('POST', backend.world.signIn('9700000001').token, shirt);
   expect(readdirSync(dataFolder)).toEqual(['shop.json']);
+});
+
+describe('two shops on one folder', () => {
+  const ended = new Error('The process ended');
+  let exit: jest.SpyInstance;
+  beforeEach(() => {
+    exit = jest.spyOn(process, 'exit').mockImplementation(() => {
+      throw ended;
+    });
+  });
+  afterEach(() => jest.restoreAllMocks());
+
+  test('keep what each has confirmed; the one with older data confirms no more, and ends', async () => {
+    const { token } = backend.world.signIn('9700000001');
+    await bag('POST', token, shirt);
+    const [first, second] = [backend, await startBackend({ dataFolder })];
+    const other = { product_variant_id: 722312201, quantity: 1 };
+    try {
+      backend = second;
+      expect((await bag('POST', token, other)).status).toBe(200);
+      backend = first;
+      expect((await bag('POST', token, { ...other, quantity: 9 })).status).toBe(500);
+    } finally {
+      await second.close();
+    }
+    expect(exit.mock.calls).toEqual([[1]]);
+    expect(log.mock.calls[0]).toEqual([expect.stringMatching(/^This shop ends, .*DATA_FOLDER\.\n$/)]);
+    await restart();
+    expect((await bag('GET', token)).data.data.items).toMatchObject([shirt, other]);
+  });
+
+  test.each([
+    ['writeFileSync', ended],
+    ['renameSync', 'ENOENT'],
+  ] as const)('never both write: one saves during the %s of the other', (step, error) => {
+    const [first, second] = ['first', 'second'].map((name) =>
+      withStorage(dataFolder, ({ saved, save }) => () => {
+        saved<string[]>(name, []).push('order');
+        save();
+      }),
+    );
+    const real = fs[step] as (...parameters: unknown[]) => void;
+    jest.spyOn(fs, step).mockImplementationOnce((...parameters: unknown[]) => {
+      second();
+      real(...parameters);
+    });
+    expect(first).toThrow(error);
+    expect(JSON.parse(readFileSync(file(), 'utf8'))).toMatchObject({ second: ['order'] });
+  });
 });
 
 test("a deleted account's id is not used again", async () => {

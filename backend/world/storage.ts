@@ -1,4 +1,17 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { randomUUID } from 'node:crypto';
+import {
+  closeSync,
+  copyFileSync,
+  mkdirSync,
+  openSync,
+  readdirSync,
+  readFileSync,
+  readSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { dirname, join } from 'node:path';
 
 /**
@@ -39,8 +52,7 @@ function contentOf(file: string) {
   }
 }
 
-function read(file: string): Records {
-  const content = contentOf(file);
+function parse(content: string): Records {
   let records: unknown;
   try {
     records = JSON.parse(content);
@@ -49,26 +61,56 @@ function read(file: string): Records {
     throw new UnreadableData('it cannot be read as JSON');
   }
   if (!isObject(records)) throw new UnreadableData('it holds no records');
+  delete records.stamp;
   return records;
 }
 
-/** Atomic: a crash leaves the old content or the new one. Only the owner may read the file. */
-function write(file: string, content: string) {
-  const temporary = `${file}.${process.pid}.tmp`;
-  mkdirSync(dirname(file), { recursive: true, mode: 0o700 });
-  writeFileSync(temporary, content, { mode: 0o600, flush: true });
-  renameSync(temporary, file);
+/** Every write puts a new random stamp at the head of the file. It is empty in a file from before there were stamps. */
+const stampIn = (content: string) => /^{"stamp":"([\w-]+)"/.exec(content)?.[1] ?? '';
+
+/** Whether the file has one of these stamps, or is missing. Reads its head alone, since it can be large. */
+function isOurs(file: string, stamps: string[]) {
+  if (!statSync(file, { throwIfNoEntry: false })) return true;
+  const descriptor = openSync(file, 'r');
+  try {
+    const head = Buffer.alloc(64);
+    readSync(descriptor, head);
+    return stamps.includes(stampIn(head.toString()));
+  } finally {
+    closeSync(descriptor);
+  }
 }
 
-/** A process that was killed while it wrote left a copy of all records behind. */
-function removeUnfinished(folder: string) {
-  if (!existsSync(folder)) return;
-  for (const name of readdirSync(folder)) if (/^shop\.json\.\d+\.tmp$/.test(name)) rmSync(join(folder, name));
+/**
+ * Atomic: a crash leaves the old content or the new one. Only the owner may read the file. Returns false, and leaves
+ * the file as it is, if another shop has written to it: its stamp is then none of `stamps`.
+ */
+function write(file: string, content: string, stamps: string[]) {
+  const folder = dirname(file);
+  const temporary = `shop.json.${randomUUID()}.tmp`;
+  const path = join(folder, temporary);
+  mkdirSync(folder, { recursive: true, mode: 0o700 });
+  try {
+    writeFileSync(path, content, { mode: 0o600, flush: true });
+    if (!isOurs(file, stamps)) return false;
+    // Shops that write at the same moment remove each other's copy, so at most one can be renamed. A process that was
+    // killed while it wrote left its copy, too.
+    const copies = readdirSync(folder).filter((name) => /^shop\.json\..+\.tmp$/.test(name));
+    for (const name of copies) if (name !== temporary) rmSync(join(folder, name), { force: true });
+    if (!isOurs(file, stamps)) return false;
+    renameSync(path, file);
+    return true;
+  } finally {
+    rmSync(path, { force: true });
+  }
 }
 
-function createStorage(records: Records, file?: string) {
-  const names = new Set<string>();
-  let written = JSON.stringify(records);
+/** `readStamp` is the stamp that the file had when its records were read. */
+function createStorage(records: Records, file?: string, readStamp = '') {
+  const names = new Set(['stamp']);
+  /** Those that the file can have unless another shop has written to it. */
+  let stamps = [readStamp];
+  let written = JSON.stringify(records).slice(1);
 
   const saved: Saved = (name, firstDay) => {
     if (names.has(name)) throw new Error(`There are two saved records named "${name}"`);
@@ -77,12 +119,26 @@ function createStorage(records: Records, file?: string) {
     return records[name] as typeof firstDay;
   };
 
-  /** Writes all records into one file, so that an order and its payment are saved together or not at all. */
+  /**
+   * Writes all records into one file, so that an order and its payment are saved together or not at all. Ends the
+   * process if another shop uses the file, since each would overwrite the other's orders.
+   */
   function save() {
     if (!file) return;
-    const content = JSON.stringify(records);
-    if (content !== written) write(file, content);
-    written = content;
+    const stamp = randomUUID();
+    const content = JSON.stringify({ stamp, ...records });
+    const withoutStamp = content.slice(content.indexOf(',') + 1);
+    if (withoutStamp === written) return;
+    // Before the write, since a network folder can report an error although the file was renamed.
+    stamps.push(stamp);
+    if (!write(file, content, stamps)) {
+      process.stderr.write(
+        `This shop ends, because another one has written to ${file}. Give each its own folder with the variable DATA_FOLDER.\n`,
+      );
+      process.exit(1);
+    }
+    stamps = [stamp];
+    written = withoutStamp;
   }
 
   return { saved, save };
@@ -96,17 +152,18 @@ export type Storage = ReturnType<typeof createStorage>;
  */
 export function withStorage<Built>(folder: string | undefined, build: (storage: Storage) => Built): Built {
   if (!folder) return build(createStorage({}));
-  removeUnfinished(folder);
   const file = join(folder, 'shop.json');
+  const content = contentOf(file);
   try {
-    return build(createStorage(read(file), file));
+    return build(createStorage(parse(content), file, stampIn(content)));
   } catch (error) {
     if (!(error instanceof UnreadableData)) throw error;
     const aside = join(folder, `shop.unreadable-${Date.now()}.json`);
-    renameSync(file, aside);
+    // The file itself stays until `save` replaces it, which fails if another shop has done so first.
+    copyFileSync(file, aside);
     process.stderr.write(
       `The shop starts empty: its data was moved to ${aside}, because ${error.message}.\n`,
     );
-    return build(createStorage({}, file));
+    return build(createStorage({}, file, stampIn(content)));
   }
 }
