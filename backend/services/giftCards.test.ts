@@ -108,12 +108,11 @@ test('the log of sent messages has neither number nor PIN', async () => {
   expect(lines.join()).not.toMatch(new RegExp(`${number}|PIN: ${pin}`));
 });
 
-test('a secret is in the message, and not in the saved record', () => {
+test('a message still has its secret after a restart', () => {
   const records: unknown[] = [];
-  const messages = createMessages(backend.world.clock, () => records as never);
-  messages.send(form.phoneNumber, 'PIN: 1234.', '1234');
-  expect(messages.list()).toMatchObject([{ text: 'PIN: 1234.' }]);
-  expect(records).toMatchObject([{ text: 'PIN: ****.' }]);
+  const start = () => createMessages(backend.world.clock, () => records as never);
+  start().send(form.phoneNumber, 'PIN: 1234.', '1234');
+  expect(start().list()).toMatchObject([{ text: 'PIN: 1234.' }]);
 });
 
 test('a card is redeemed once, also by two shoppers at the same moment', async () => {
