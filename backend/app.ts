@@ -1,5 +1,5 @@
 import fastifyMultipart from '@fastify/multipart';
-import Fastify, { type FastifyError } from 'fastify';
+import Fastify, { type FastifyError, type FastifyRequest } from 'fastify';
 import type { ZodTypeProvider } from 'fastify-type-provider-zod';
 import type { z } from 'zod';
 import { Refusal } from './world/refusal';
@@ -8,6 +8,13 @@ import { Refusal } from './world/refusal';
 function defaultMessage({ path = [] }: { path?: PropertyKey[] }) {
   const field = path.filter((part) => typeof part === 'string').join('.');
   return field ? `${field} is missing or not valid` : 'The request is not valid';
+}
+
+/** Logs an unexpected error, and returns the body of the 500 that hides it. */
+export function reportFailure({ method, routeOptions }: FastifyRequest, error: unknown) {
+  // The route's pattern, because the URL can hold personal data.
+  process.stderr.write(`${method} ${routeOptions.url} failed: ${String(error).replace(/\s+/g, ' ')}\n`);
+  return { message: 'Something went wrong' };
 }
 
 /** Fastify with zod schemas on its routes and one error handler. Every error response is `{ message }`. */
@@ -44,10 +51,7 @@ export function createApp() {
       const message = statusCode === 413 ? 'The request is too large' : 'The request is not valid';
       return reply.code(statusCode).send({ message });
     }
-    // Logs the route's pattern, because the URL can hold personal data.
-    const reason = String(error).replace(/\s+/g, ' ');
-    process.stderr.write(`${request.method} ${request.routeOptions.url} failed: ${reason}\n`);
-    return reply.code(500).send({ message: 'Something went wrong' });
+    return reply.code(500).send(reportFailure(request, error));
   });
 
   return app;

@@ -1,7 +1,7 @@
 import type { AddressInfo } from 'node:net';
 import fastifyStatic from '@fastify/static';
 import type { FastifyRequest } from 'fastify';
-import { createApp } from './app';
+import { createApp, reportFailure } from './app';
 import { cors } from './cors';
 import { faults } from './faults';
 import { map } from './map';
@@ -138,9 +138,17 @@ export async function startBackend({
     reply.header('content-type', 'application/json; charset=utf-8');
     reply.serializer((body) => serializeResponse(body, `${request.protocol}://${request.host}`));
   });
-  // Saves before the response leaves. A failed write turns it into a 500, which passes here again.
-  app.addHook('onSend', async (request, reply) => {
-    if (reply.statusCode < 500 && !isPublic(request)) world.save();
+  // Saves before the response leaves. A failed write turns it into a 500.
+  app.addHook('onSend', async (request, reply, payload) => {
+    if (reply.statusCode >= 500 || isPublic(request)) return payload;
+    try {
+      world.save();
+      return payload;
+    } catch (error) {
+      // Not thrown: Fastify calls the error handler once a request, and a refusal comes from there.
+      reply.code(500).type('application/json; charset=utf-8');
+      return JSON.stringify(reportFailure(request, error));
+    }
   });
   const asked: string[] = [];
   app.addHook('onRequest', async ({ method, url }) => {

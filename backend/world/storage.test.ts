@@ -78,10 +78,10 @@ test('a change that cannot be written is not reported or shown, but public pages
   const { token } = backend.world.signIn('9700000001');
   rmSync(dataFolder, { recursive: true });
   writeFileSync(dataFolder, 'a file in place of the folder');
-  expect(await bag('POST', token, shirt)).toMatchObject({
-    status: 500,
-    data: { message: 'Something went wrong' },
-  });
+  const refused = { ...shirt, quantity: -1 };
+  for (const { status, data } of [await bag('POST', token, shirt), await bag('POST', token, refused)]) {
+    expect({ status, data }).toEqual({ status: 500, data: { message: 'Something went wrong' } });
+  }
   const statusOf = async (path: string) =>
     (await axios.get(backend.url + path, { validateStatus: () => true })).status;
   const open = ['/main/products/plp/v2', '/account/orders', '/media/product/7183631/front.webp'];

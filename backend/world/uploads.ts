@@ -51,7 +51,14 @@ export function createUploads(saved: Saved, folder?: string) {
       const name = `upload/${randomBytes(16).toString('hex')}.${extension}`;
       if (folder) {
         mkdirSync(join(folder, 'upload'), { recursive: true, mode: 0o700 });
-        writeFileSync(join(folder, name), content, { mode: 0o600 });
+        const path = join(folder, name);
+        try {
+          writeFileSync(path, content, { mode: 0o600 });
+        } catch (error) {
+          // What was written of it would take the last space from the records.
+          rmSync(path, { force: true });
+          throw error;
+        }
       } else inMemory.set(name, content);
       uploads[name] = { customerId: customer.id, type, isPrivate };
       return name;
