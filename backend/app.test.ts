@@ -85,8 +85,17 @@ test.each([
   ['192.168.1.20:8080', 200],
   ['[::1]:8080', 200],
   [hostname(), 200],
+  ['quelto', 200],
+  ['Shop.Home.ARPA.:8080', 200],
+  ['shop.internal', 200],
+  ['shop.local:8080', 200],
   ['elsewhere.example:8080', 403],
+  ['elsewhere.example.', 403],
   ['127.0.0.1.elsewhere.example', 403],
-])('the phone page at the host %s gets status %i', async (host, status) => {
-  expect((await request('GET /phone/api', undefined, { host })).status).toBe(status);
+  ['.local', 403],
+])("the phone page's API at the host %s gets status %i; the page itself opens", async (host, status) => {
+  // A foreign page can send every header but `Host`.
+  const headers = { host, 'x-forwarded-host': 'localhost' };
+  expect((await request('GET /phone/api', undefined, headers)).status).toBe(status);
+  expect((await request('GET /phone', undefined, headers)).status).toBe(200);
 });

@@ -127,18 +127,24 @@ const render = (shop) => {
   find('#messages').replaceChildren(...messages.reverse());
 };
 
+/** The API is closed at a name that a stranger may own. Its message says where the codes are. */
+const showRefusal = ({ message }) => {
+  clearInterval(polling);
+  find('#messages').replaceChildren(element('li', {}, message));
+  for (const part of [find('#shoppers'), ...settings]) part.closest('details').hidden = true;
+};
+
 let rendered;
 const refresh = async () => {
+  const response = await fetch('/phone/api').catch(() => undefined);
+  if (response?.status === 403) return showRefusal(await response.json());
   // While the services are down, keep showing the last response.
-  const text = await fetch('/phone/api').then(
-    (response) => (response.ok ? response.text() : rendered),
-    () => rendered,
-  );
+  const text = response?.ok ? await response.text() : rendered;
   if (text !== rendered) render(JSON.parse(text));
   rendered = text;
 };
 refresh();
-setInterval(refresh, 1500);
+const polling = setInterval(refresh, 1500);
 
 for (const setting of settings) {
   setting.addEventListener('change', ({ target }) => {
