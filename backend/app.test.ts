@@ -99,3 +99,20 @@ test.each([
   expect((await request('GET /phone/api', undefined, headers)).status).toBe(status);
   expect((await request('GET /phone', undefined, headers)).status).toBe(200);
 });
+
+test.each([
+  ['shop.example:8443', 'https', 'https://shop.example:8443'],
+  ['shop.example, inner.example', 'HTTPS, http', 'https://shop.example'],
+  ['[::1]:8080', undefined, 'http://[::1]:8080'],
+  [undefined, 'https', 'https://quelto'],
+  ['shop.example/x?', 'javascript', 'http://quelto'],
+  ['me@shop.example', '', 'http://quelto'],
+  ['"><script>', 'https:', 'http://quelto'],
+])(
+  'behind a forwarder that names the host %s and the protocol %s, photos are at %s',
+  async (host, proto, origin) => {
+    const headers = { host: 'quelto', 'x-forwarded-host': host, 'x-forwarded-proto': proto };
+    const { data } = await request('GET /main/products/plp/v2?page=1&limit=1', undefined, headers);
+    expect(/"([^"]+)\/media\//.exec(JSON.stringify(data))?.[1]).toBe(origin);
+  },
+);

@@ -8,6 +8,7 @@ import { map } from './map';
 import { media } from './media';
 import { serializeResponse } from './media/pictures';
 import { uploads } from './media/uploads';
+import { originOf } from './origin';
 import { phonePage } from './phone';
 import { deskMoves } from './phone/desks';
 import { account } from './services/account';
@@ -136,7 +137,11 @@ export async function startBackend({
   cors(app);
   app.addHook('onRequest', async (request, reply) => {
     reply.header('content-type', 'application/json; charset=utf-8');
-    reply.serializer((body) => serializeResponse(body, `${request.protocol}://${request.host}`));
+    reply.serializer((body) => {
+      // A cache must not hand out URLs that another client's headers have shaped.
+      reply.header('vary', 'x-forwarded-host, x-forwarded-proto');
+      return serializeResponse(body, originOf(request));
+    });
   });
   // Saves before the response leaves. A failed write turns it into a 500.
   app.addHook('onSend', async (request, reply, payload) => {

@@ -12,6 +12,7 @@ import type {
   SimplTokenResponse,
 } from '#/features/checkout/types';
 import type { App } from '../app';
+import { originOf } from '../origin';
 import type { World } from '../world';
 import { objectionToCash, SoldOut } from '../world/checkouts';
 import type { Customer } from '../world/customers';
@@ -197,10 +198,9 @@ export function checkout(app: App, world: World) {
           coins: json.coins_used,
           gateway: json.payment_gateway_amount,
         });
-        const origin = `${request.protocol}://${request.host}`;
         return {
           order: { order: { id: payment.id }, edd: inIndia(arrival.at, 'MMMM D, YYYY') },
-          payment_methods: methodsFor(payment, customer, origin, pg_payload?.simpl_payload),
+          payment_methods: methodsFor(payment, customer, originOf(request), pg_payload?.simpl_payload),
         };
       } catch (error) {
         if (error instanceof SoldOut) return { out_of_stock_items: error.variantIds, error: error.message };

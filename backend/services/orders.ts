@@ -7,6 +7,7 @@ import type {
   Transaction,
 } from '#/features/orders/orderTypes';
 import type { App } from '../app';
+import { originOf } from '../origin';
 import type { World } from '../world';
 import type { Customer } from '../world/customers';
 import { isoTime, longDate } from '../world/dates';
@@ -100,7 +101,7 @@ export function orders(app: App, world: World) {
       if (!line) throw new Refusal('This item is not part of the order', 404);
       const status = lineStatusOf(world, order, line);
       const path = status.rider_details && riderMapPath(order);
-      return { ...status, live_tracking_link: path && `${request.protocol}://${request.host}${path}` };
+      return { ...status, live_tracking_link: path && `${originOf(request)}${path}` };
     },
   );
 

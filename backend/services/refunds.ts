@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import type { PayoutLinkReply, RefundRecord, RefundsReply } from '#/features/orders/refunds/types';
 import type { App } from '../app';
+import { originOf } from '../origin';
 import type { World } from '../world';
 import { longDate } from '../world/dates';
 import { amountRows, inRupees, toPaise, toRupees } from '../world/money';
@@ -75,7 +76,7 @@ export function refunds(app: App, world: World) {
 
   app.post('/admin/v1/wallet/customer/create-payout-link', (request): PayoutLinkReply => {
     const { id } = world.refunds.payoutLink(signedIn(world, request));
-    return { success: true, data: { short_url: `${request.protocol}://${request.host}/payout/${id}` } };
+    return { success: true, data: { short_url: `${originOf(request)}/payout/${id}` } };
   });
 
   const params = z.object({ id: text });
