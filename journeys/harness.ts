@@ -39,7 +39,10 @@ export function journey(name: string, go: (scene: Scene) => Promise<void>, optio
   } = options;
 
   test(name, { timeout: 120_000 }, async () => {
-    browser ??= chromium.launch({ executablePath: findBrowser() });
+    browser ??= chromium.launch({
+      executablePath: findBrowser(),
+      args: ['--host-resolver-rules=MAP shop.example.test localhost'],
+    });
     const backend = await startBackend({ webFolder: process.env.WEB_FOLDER ?? (await builtWebApp()) });
     const context = await (await browser).newContext({
       viewport: size,

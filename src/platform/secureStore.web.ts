@@ -2,7 +2,7 @@ import type { Credentials } from './secureStore';
 
 /**
  * Browsers have no secure store, so the credentials are encrypted with a non-extractable key that is stored
- * beside them.
+ * beside them. On plain http, they encrypt only at localhost; at any other name the login lasts as long as its tab.
  */
 type Encrypted = { key: CryptoKey; iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
@@ -14,6 +14,8 @@ const settled = <Value>(request: IDBRequest<Value>) =>
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
   });
+
+const canEncrypt = () => !!crypto.subtle;
 
 async function withStore<Value>(
   mode: IDBTransactionMode,
@@ -30,6 +32,7 @@ async function withStore<Value>(
 }
 
 export async function readCredentials(): Promise<Credentials | null> {
+  if (!canEncrypt()) return JSON.parse(sessionStorage.getItem(entry) ?? 'null');
   const encrypted = await withStore<Encrypted | undefined>('readonly', (store) => store.get(entry));
   if (!encrypted) return null;
   const plain = await crypto.subtle.decrypt(
@@ -41,6 +44,7 @@ export async function readCredentials(): Promise<Credentials | null> {
 }
 
 export async function writeCredentials(username: string, password: string): Promise<void> {
+  if (!canEncrypt()) return sessionStorage.setItem(entry, JSON.stringify({ username, password }));
   const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
@@ -52,5 +56,6 @@ export async function writeCredentials(username: string, password: string): Prom
 }
 
 export async function clearCredentials(): Promise<void> {
+  if (!canEncrypt()) return sessionStorage.removeItem(entry);
   await withStore('readwrite', (store) => store.delete(entry));
 }
