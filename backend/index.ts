@@ -168,8 +168,10 @@ export async function startBackend({
 
   await app.listen({ port, host });
   const address = app.server.address() as AddressInfo;
+  // The wildcard addresses cannot be opened.
+  const name = ['0.0.0.0', '::'].includes(address.address) ? 'localhost' : host;
   return {
-    url: `http://localhost:${address.port}`,
+    url: `http://${name.includes(':') ? `[${name}]` : name}:${address.port}`,
     world,
     fail,
     heal,

@@ -3,27 +3,34 @@ import { type BackendOptions, startBackend } from '../backend';
 import { root } from './programs';
 
 export const port = Number(process.env.PORT || 8080);
+const host = process.env.HOST || 'localhost';
 
 /** Holds what shoppers made. Delete it, with the services stopped, to get the first-day shop. */
 export const dataFolder = resolve(root, process.env.DATA_FOLDER || '.data');
+
+const wrongHost = `HOST must be an address of this machine, not "${host}".`;
 
 const reasons: Record<string, string> = {
   EADDRINUSE: `Port ${port} is taken. Choose another one with the variable PORT; a second shop needs its own DATA_FOLDER, too.`,
   EACCES: `Port ${port} is not allowed here. Choose another one with the variable PORT.`,
   ERR_SOCKET_BAD_PORT: `PORT must be a number from 0 to 65535, not "${process.env.PORT}".`,
+  EADDRNOTAVAIL: wrongHost,
+  ENOTFOUND: wrongHost,
+  EAI_AGAIN: wrongHost,
 };
 
-/** Starts the services on `PORT`. Exits with a one-line reason if the port or the data folder cannot be used. */
+/** Starts the services. Exits with a one-line reason if `PORT`, `HOST` or the data folder cannot be used. */
 export async function startServices(options: Omit<BackendOptions, 'port'> = {}) {
   try {
     return await startBackend({
+      host,
       ...options,
       port,
       onMessage: ({ to, text }) => process.stdout.write(`Message to ${to}: ${text}\n`),
     });
   } catch (error) {
     const { code = '', path, message } = error as NodeJS.ErrnoException;
-    // An error with a path is about the data folder, not the port.
+    // An error with a path is about the data folder, not the port or host.
     const reason = path ? message : reasons[code];
     if (!reason) throw error;
     process.stderr.write(`${reason}\n`);
