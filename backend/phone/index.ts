@@ -7,6 +7,10 @@ export function phonePage(app: App) {
     ['/phone/phone.css', 'phone.css'],
     ['/phone/phone.js', 'phone.js'],
   ]) {
-    app.get(path, (_, reply) => reply.sendFile(`phone/${file}`, { maxAge: 0 }));
+    app.get(path, (_, reply) =>
+      reply
+        .header('content-security-policy', "frame-ancestors 'self'")
+        .sendFile(`phone/${file}`, { maxAge: 0 }),
+    );
   }
 }
