@@ -27,7 +27,7 @@ async function pickBirthday(page: Page) {
   await page.getByText('2000', { exact: true }).click();
   await page.getByTestId('btn-month').click();
   await page.getByText('May', { exact: true }).click();
-  await page.getByText('17', { exact: true }).click();
+  await page.getByRole('dialog').getByText('17', { exact: true }).click();
   await press(page, 'Confirm');
 }
 
