@@ -166,7 +166,7 @@ export const globalSlice = createSlice({
       state.previousTab = payload;
     },
     /** The position also goes into local storage, for the next start (see `keepPosition`). */
-    setLocation(state, { payload }: PayloadAction<Position>) {
+    setLocation(state, { payload }: PayloadAction<Position | null>) {
       state.location = payload;
     },
     setShowQuickInfoModal(state, { payload }: PayloadAction<boolean>) {

@@ -45,8 +45,8 @@ export function setDeliveryPromiseInLocalStorage(pinCode: string, area: Delivery
 type StoredPosition = { lat?: number | null; long?: number | null };
 
 /** Persists the shopper's position for the next start. */
-export const keepPosition = ({ lat, lon }: Position) =>
-  setLocalStorageItem(keysOfAsyncStorage.location, { lat, long: lon });
+export const keepPosition = (position: Position | null) =>
+  setLocalStorageItem(keysOfAsyncStorage.location, position && { lat: position.lat, long: position.lon });
 
 /** The last stored position; an empty object if there is none. */
 export async function getLocation(): Promise<Partial<Position>> {

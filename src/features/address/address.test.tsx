@@ -174,6 +174,23 @@ test('with location refused a place is found by search, also after a failed sear
   expect(mockMap.region).toMatchObject({ lat: 28.5245, lon: 77.2066 });
 });
 
+test('a new address is listed at once, and an older list that arrives late does not take it away', async () => {
+  const path = '/main/users/user/v3';
+  const old = backend.fail(path, { held: true, times: 1, body: { data: { addresses: [saved] } } });
+  await open(() => navigate('ModifyAddress'), [{ ...saved }]);
+  await old.arrived;
+  backend.fail(path, 'hang');
+  press('Add');
+  await screen.findByText(/Indiranagar/);
+  type('Flat No, Building Name', 'Flat 9');
+  type('Name', 'Arjun');
+  type('Phone', '9111111111');
+  press('Save Address');
+  await waitFor(() => expect(getRouteName()).toBe('ModifyAddress'));
+  await act(old);
+  expect(screen.getByText('Flat 9')).toBeOnTheScreen();
+});
+
 test('the address book lists two default addresses, and a failed delete keeps its own card', async () => {
   await open(() => navigate('ModifyAddress'), [{ ...saved }, { ...saved, id: 2, address2: 'Flat 2' }]);
   await screen.findByText('Flat 2');

@@ -6,7 +6,8 @@ import { statusOf } from '#/net';
 import { SessionEndedError } from '#/net/session';
 import { showAlert } from '#/platform/showAlert';
 import { isUnservedPincode } from './addressApi';
-import { fetchSavedAddressList } from './savedAddressSlice';
+import { fetchSavedAddressList, keepSavedAddress } from './savedAddressSlice';
+import type { DeliveryAddress } from './types';
 
 export function logSavePress() {
   addFirebaseEvent(eventName.AddShippingInfo);
@@ -14,8 +15,9 @@ export function logSavePress() {
 }
 
 /** Refreshes the lists, and resolves when the form may close. The pause gives them time to arrive. */
-export function afterSave(dispatch: AppDispatch, { login }: RootState) {
+export function afterSave(dispatch: AppDispatch, { login }: RootState, address: DeliveryAddress) {
   addFirebaseEvent(eventName.ADDRESS_CREATE_SUCCESS);
+  dispatch(keepSavedAddress(address));
   const jwtToken = login.loginAccessToken;
   dispatch(fetchSavedAddressList({ jwtToken }));
   if (login.loginMobileNumber) dispatch(fetchCustomerDetails({ jwtToken }));

@@ -10,5 +10,7 @@ const savedAddressListSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }) 
   fetchSavedAddressListSuccess(await fetchAddresses(jwtToken));
 
 export const savedAddressSaga = backgroundTask(
-  on(fetchSavedAddressList, savedAddressListSaga, fetchSavedAddressListFailure),
+  on(fetchSavedAddressList, savedAddressListSaga, fetchSavedAddressListFailure, {
+    query: (state) => state.savedAddress.requests,
+  }),
 );

@@ -7,6 +7,8 @@ const initialState = {
   loading: false,
   savedAddressList: [] as DeliveryAddress[],
   defaultAddress: null as DeliveryAddress | null,
+  /** Raised by each request. A response to an earlier one may be older than a save, and is dropped. */
+  requests: 0,
   /** The last request succeeded. */
   fetchAddressSuccess: false,
   fetchAddressFailed: false,
@@ -25,6 +27,7 @@ export const savedAddressSlice = createSlice({
   reducers: {
     fetchSavedAddressList(state, _action: PayloadAction<{ jwtToken: string }>) {
       state.loading = !state.savedAddressList.length;
+      state.requests += 1;
       state.fetchAddressFailed = false;
       state.fetchAddressSuccess = false;
     },
@@ -39,6 +42,15 @@ export const savedAddressSlice = createSlice({
       state.fetchAddressSuccess = false;
       state.fetchAddressFailed = true;
     },
+    /** An address that the services have just saved, so that nothing goes by the old one until the list arrives. */
+    keepSavedAddress(state, { payload }: PayloadAction<DeliveryAddress>) {
+      const list = state.savedAddressList.map((each) =>
+        payload.default ? { ...each, default: false } : each,
+      );
+      const index = list.findIndex(({ id }) => id === payload.id);
+      list.splice(index < 0 ? list.length : index, 1, payload);
+      setList(state, list);
+    },
   },
   extraReducers: (builder) =>
     builder.addCase(deleteAddressSuccess, (state, { payload }) => {
@@ -47,5 +59,9 @@ export const savedAddressSlice = createSlice({
     }),
 });
 
-export const { fetchSavedAddressList, fetchSavedAddressListSuccess, fetchSavedAddressListFailure } =
-  savedAddressSlice.actions;
+export const {
+  fetchSavedAddressList,
+  fetchSavedAddressListSuccess,
+  fetchSavedAddressListFailure,
+  keepSavedAddress,
+} = savedAddressSlice.actions;

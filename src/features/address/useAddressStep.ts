@@ -29,6 +29,7 @@ export function useAddressStep() {
   const { dispatch, getState } = useAppStore();
   const navigation = useNavigation();
   const list = useAppSelector((state) => state.savedAddress.savedAddressList);
+  const isListed = useAppSelector((state) => state.savedAddress.fetchAddressSuccess);
   const isWaiting = useAppSelector((state) => state.clickPost.loading || state.savedAddress.loading);
   const { startCheckout, isBusy } = useCheckoutStart('SavedAddress');
   const stored = useUserPreferenceHook();
@@ -45,7 +46,10 @@ export function useAddressStep() {
   const { defaultAddress, others } = addressSections(list);
   others.sort((a, b) => Number(b === preferred) - Number(a === preferred));
 
-  const preselected = list.length ? (currentAddress ?? preferred ?? defaultAddress ?? list[0]) : undefined;
+  // The chosen address may be in the list that is still to come: no other takes its place until then.
+  const isMissing = !tap && !!layout.preferredAddressId && !preferred && !isListed;
+  const hasChoice = list.length > 0 && !isMissing;
+  const preselected = hasChoice ? (currentAddress ?? preferred ?? defaultAddress ?? list[0]) : undefined;
   const selected = tap ? (list.find(hasId(tap.id)) ?? currentAddress) : preselected;
   const takeBackQuickDelivery = () => dispatch(setIsQuickComSelected(null));
 
@@ -88,7 +92,7 @@ export function useAddressStep() {
   return {
     sections: stored.loading ? { others: [] } : { currentAddress, defaultAddress, others },
     selected,
-    isWorking: isBusy || isDelivering || isWaiting || stored.loading || isTooEarly,
+    isWorking: isBusy || isDelivering || isWaiting || isMissing || stored.loading || isTooEarly,
     handleAddressSelect,
     navigateToAddAddress,
     handleOnPressDeliverHere,

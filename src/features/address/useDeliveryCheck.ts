@@ -4,7 +4,7 @@ import { stringConstants } from '#/core/vocabulary';
 import { selectCartTotals } from '#/features/cart/prices';
 import { canAllGoStandard } from '#/features/cart/stock';
 import { checkoutTexts } from '#/features/checkout/checkoutTexts';
-import { deliverToAddress } from '#/features/delivery/choosePlace';
+import { deliverToAddress, renewEstimate } from '#/features/delivery/choosePlace';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { showAlert } from '#/platform/showAlert';
 import type { AddressId, DeliveryAddress } from './types';
@@ -20,13 +20,10 @@ export function useDeliveryCheck(preferredAddressId: AddressId) {
 
   return async function checkDelivery(address: DeliveryAddress) {
     const { global, clickPost } = getState();
-    const isChecked =
-      String(address.id) === String(preferredAddressId) &&
-      global.pinCode === address.zip &&
-      clickPost.clickPostData !== null &&
-      !clickPost.loading;
+    const isChosen = String(address.id) === String(preferredAddressId) && global.pinCode === address.zip;
+    const isChecked = isChosen && clickPost.clickPostData !== null && !clickPost.loading;
     if (isChecked && !isOld(store, fetchEstimatedDeliveryDate({}))) return true;
-    const { status } = await deliverToAddress(dispatch, address);
+    const { status } = await (isChosen ? renewEstimate : deliverToAddress)(dispatch, address);
     if (!navigation.isFocused()) return false;
     const needsCheck = selectCartTotals(getState()).hasQuickComProducts || !canAllGoStandard(getState());
     if (status === 'success' || !needsCheck) return true;

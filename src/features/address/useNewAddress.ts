@@ -56,24 +56,23 @@ export function useNewAddress() {
   const [createAddress, createLoading] = useSingleFlight(
     async ({ lat, lon: long }: Position, location: ResolvedLocation) => {
       const { address, pincode, city, state } = location;
+      const record = {
+        id: savedAddress?.id ?? '',
+        name: addressData.name,
+        phone: addressData.phone,
+        lat,
+        long,
+        address1: address,
+        address2: addressData.address,
+        zip: pincode,
+        city,
+        province: state,
+        default: isChecked,
+      };
       try {
-        const { address_id } = await NewAddressApi.createAddress(
-          {
-            id: savedAddress?.id ?? '',
-            name: addressData.name,
-            phone: addressData.phone,
-            email: null,
-            lat,
-            long,
-            address1: address,
-            address2: addressData.address,
-            zip: pincode,
-            city,
-            province: state,
-            default: isChecked,
-          },
-          getState().login.loginAccessToken,
-        );
+        const token = getState().login.loginAccessToken;
+        const { address_id } = await NewAddressApi.createAddress({ ...record, email: null }, token);
+        record.id = address_id;
         if (needEdd) {
           const defaultArea = { area: address, city, state, pincode };
           const check = { pincode, lat, long, defaultArea, isAreaInfoRequired: false };
@@ -83,7 +82,7 @@ export function useNewAddress() {
         logFailure('save address', error);
         return reportFailedSave(error);
       }
-      await afterSave(dispatch, getState());
+      await afterSave(dispatch, getState(), record);
       if (navigation.isFocused()) goBack();
     },
   );

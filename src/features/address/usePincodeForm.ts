@@ -59,11 +59,12 @@ export function usePincodeForm({ savedAddress, fromModifyAddress, addAddress }: 
     if (outcome.status === 'failure') reportFailedSave(outcome.error);
     if (outcome.status !== 'success' || !postNewAddressSuccess.match(outcome.action)) return;
     const id = outcome.action.payload.address_id;
-    deliverToAddress(dispatch, { ...record, id });
+    const saved = { ...record, id };
+    deliverToAddress(dispatch, saved);
     // This request always creates, so an edit deletes the old address afterwards.
     if (savedAddress?.id && savedAddress.id !== id)
       dispatch(deleteAddress({ id: savedAddress.id, jwtToken }));
-    await afterSave(dispatch, getState());
+    await afterSave(dispatch, getState(), saved);
     if (!navigation.isFocused()) return;
     goBack();
     navigate(fromModifyAddress || addAddress ? 'ModifyAddress' : 'SavedAddress');

@@ -1,48 +1,77 @@
 import { setDeliveryPromise, setLocation } from '#/core/globalSlice';
+import { setMultiItemToLocalStorage } from '#/core/storage';
 import { type AppDispatch, dispatchAndWait, type RootState, type TaskTools } from '#/core/store';
-import { getLocation } from '#/core/utils/places';
+import { getLocation, setCurrentAddressInLocalStorage } from '#/core/utils/places';
+import { keysOfAsyncStorage } from '#/core/vocabulary';
 import type { AddressId, DeliveryAddress } from '#/features/address/types';
-import { type DeliveryCheck, fetchEstimatedDeliveryDate, type PlaceChoice } from './clickPostSlice';
+import { placeOf, positionOf } from './clickPostSaga';
+import {
+  type DeliveryCheck,
+  fetchEstimatedDeliveryDate,
+  forgetEstimate,
+  type PlaceChoice,
+} from './clickPostSlice';
 import { readStoredPlace } from './storedPlace';
 
+type PlaceCheck = Omit<DeliveryCheck, 'choice' | 'isRepeat'>;
+
+/** Stores and shows a place whose estimate is still to come. */
+function takePlace(dispatch: AppDispatch, check: PlaceCheck, choice: PlaceChoice) {
+  const { pincode = '', lat, long } = check;
+  const { area, address } = placeOf(check, pincode);
+  setCurrentAddressInLocalStorage(address);
+  setMultiItemToLocalStorage(keysOfAsyncStorage.app, { ...choice, pinCode: pincode, area });
+  dispatch(setLocation(positionOf(lat, long) ?? null));
+  dispatch(setDeliveryPromise({ pincode, areaObj: area, sla: '', edd: '' }));
+  dispatch(forgetEstimate());
+}
+
 /**
- * The one way to choose where to deliver. The place, and what it was chosen by, are stored once its check has succeeded;
- * a refused, failed or interrupted check changes nothing.
+ * The one way to choose where to deliver. A saved address is taken at once, since the services have accepted its pincode:
+ * its check only brings the estimate. Any other place, and what it was chosen by, are stored once its check has succeeded;
+ * a refused, failed or interrupted one changes nothing.
  */
-export const choosePlace = (
+export function choosePlace(
   dispatch: AppDispatch,
   preference: PlaceChoice['preference'],
-  check: Omit<DeliveryCheck, 'choice' | 'isRepeat'>,
+  check: PlaceCheck,
   addressId: AddressId = '',
-) =>
-  dispatchAndWait(
-    dispatch,
-    fetchEstimatedDeliveryDate({ ...check, choice: { preference, preferred_address_id: addressId } }),
-  );
+) {
+  const choice = { preference, preferred_address_id: addressId };
+  const isSaved = preference === 'default';
+  if (isSaved) takePlace(dispatch, check, choice);
+  return dispatchAndWait(dispatch, fetchEstimatedDeliveryDate({ ...check, choice, isRepeat: isSaved }));
+}
+
+const checkOf = (address: DeliveryAddress): PlaceCheck => ({
+  pincode: address.zip,
+  lat: address.lat,
+  long: address.long,
+  prevAddress: address,
+  showMultiAreaModal: false,
+  isAreaInfoRequired: false,
+});
 
 export const deliverToAddress = (dispatch: AppDispatch, address: DeliveryAddress) =>
-  choosePlace(
-    dispatch,
-    'default',
-    {
-      pincode: address.zip,
-      lat: address.lat,
-      long: address.long,
-      prevAddress: address,
-      showMultiAreaModal: false,
-      isAreaInfoRequired: false,
-    },
-    address.id,
-  );
+  choosePlace(dispatch, 'default', checkOf(address), address.id);
 
-/** Leaves a stored preference, and a check that is running, alone. */
+/** Asks for the estimate of the address that is the place already. What is known of it stays meanwhile. */
+export const renewEstimate = (dispatch: AppDispatch, address: DeliveryAddress) =>
+  dispatchAndWait(dispatch, fetchEstimatedDeliveryDate({ ...checkOf(address), isRepeat: true }));
+
+/**
+ * For an address that the app picks itself: it is stored once its check has succeeded. Leaves a stored preference, and a
+ * check that is running, alone.
+ */
 export async function deliverToAddressIfNoneChosen(
   { dispatch, getState }: TaskTools,
   address: DeliveryAddress,
 ) {
   const { preference } = await readStoredPlace();
   const { clickPost, global } = getState();
-  if (!preference && !clickPost.loading && global.userId) deliverToAddress(dispatch, address);
+  if (preference || clickPost.loading || !global.userId) return;
+  const choice = { preference: 'default', preferred_address_id: address.id } as const;
+  dispatch(fetchEstimatedDeliveryDate({ ...checkOf(address), choice }));
 }
 
 /**

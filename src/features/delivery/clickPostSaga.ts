@@ -32,7 +32,7 @@ import { quickReach } from './quickDelivery';
 import type { AreaInfo, DeliveryArea, DeliveryEstimate, Position } from './types';
 
 /** Undefined unless both coordinates are present. */
-const positionOf = (lat?: number | null, lon?: number | null): Position | undefined =>
+export const positionOf = (lat?: number | null, lon?: number | null): Position | undefined =>
   lat == null || lon == null ? undefined : { lat, lon };
 
 async function fetchEstimate({ lat, long, pincode, isAreaInfoRequired = true }: DeliveryCheck) {
@@ -82,7 +82,7 @@ const currentAddress = (address: DeliveryAddress): CurrentAddress => ({
 });
 
 /** The place shown in the delivery promise, and the address for the next order. */
-function placeOf(
+export function placeOf(
   { prevAddress, defaultArea }: DeliveryCheck,
   pincode: string,
   first?: AreaInfo,

@@ -22,7 +22,7 @@ export type DeliveryCheck = {
   showMultiAreaModal?: boolean;
   /** Area to keep in the promise, if it belongs to the pincode. */
   defaultArea?: DeliveryArea | null;
-  /** Stored with the place once the check has succeeded. Set by `choosePlace`. */
+  /** Stored with the place once the check has succeeded. */
   choice?: PlaceChoice;
   /** The place is the one already chosen: only its estimate is renewed. */
   isRepeat?: boolean;
@@ -72,6 +72,12 @@ export const clickPostSlice = createSlice({
       state.isError = true;
       state.isUnserved = !!payload.isUnserved;
       state.enteredPincode = payload.pincode ?? '';
+      // What is left of the last estimate was for another place.
+      if (state.clickPostData === null) Object.assign(state, { defaultEDD: '', qcServiceable: false });
+    },
+    /** The place has changed, and its own estimate is still to come. */
+    forgetEstimate(state) {
+      state.clickPostData = null;
     },
     /** Ends the check and keeps the previous estimate. */
     keepEstimate(state) {
@@ -95,6 +101,7 @@ export const {
   fetchEstimatedDeliveryDate,
   fetchEstimatedDeliveryDateSuccess,
   fetchEstimatedDeliveryDateFailure,
+  forgetEstimate,
   keepEstimate,
   setEdd,
   setQcStatus,

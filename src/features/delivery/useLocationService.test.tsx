@@ -1,12 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { type AppStore, createStore } from '#/app/store';
+import { setUserId } from '#/core/globalSlice';
 import { requestPermissions } from '#/core/permissions';
 import { dispatchAndWait } from '#/core/store';
 import { findPosition } from '#/platform/position';
 import { inApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
-import { choosePlace, deliverToAddress, restorePlace } from './choosePlace';
+import { choosePlace, deliverToAddress, deliverToAddressIfNoneChosen, restorePlace } from './choosePlace';
 import { fetchEstimatedDeliveryDate } from './clickPostSlice';
 import { readStoredPlace } from './storedPlace';
 import { useLocationService } from './useLocationService';
@@ -77,7 +78,7 @@ test.each(choices)(
   },
 );
 
-test.each(choices)('%s changes nothing when its check is refused or fails', async (_, choose) => {
+test.each(choices.slice(1))('%s changes nothing when its check is refused or fails', async (_, choose) => {
   await choosePlace(store.dispatch, 'pinCode', { pincode: '560034', showMultiAreaModal: false });
   const [before, keptBefore] = [store.getState().global, await kept()];
   for (const status of [422, 503]) {
@@ -86,6 +87,36 @@ test.each(choices)('%s changes nothing when its check is refused or fails', asyn
     expect(store.getState().global).toEqual(before);
     expect(await kept()).toEqual(keptBefore);
   }
+});
+
+test.each([422, 503])(
+  'a saved address stays chosen when its check ends in %i, without the estimate and position of the former place',
+  async (status) => {
+    await choosePlace(store.dispatch, 'pinCode', { pincode: '560034', showMultiAreaModal: false });
+    const heal = backend.fail(path, status);
+    await deliverToAddress(store.dispatch, address);
+    const place = { pinCode: '400050', deliveryPromiseArea: { area: '4, Hill Road' } };
+    expect(store.getState()).toMatchObject({
+      global: { ...place, location: null, deliverySla: '' },
+      clickPost: { clickPostData: null, defaultEDD: '', qcServiceable: false },
+    });
+    expect(await readStoredPlace()).toMatchObject({ preference: 'default', preferred_address_id: 7 });
+    heal();
+    expect(await startAgain()).toMatchObject({ ...place, deliverySla: expect.any(Number) });
+  },
+);
+
+test('an address that the app picks itself is stored once its check has succeeded', async () => {
+  store.dispatch(setUserId('1'));
+  const pick = async () => {
+    await deliverToAddressIfNoneChosen(store, address);
+    await waitFor(() => expect(store.getState().clickPost.loading).toBe(false));
+    return (await readStoredPlace()).preferred_address_id;
+  };
+  const heal = backend.fail(path, 503);
+  expect(await pick()).toBeUndefined();
+  heal();
+  expect(await pick()).toBe(7);
 });
 
 test('a choice that the end of the app interrupts changes nothing', async () => {

@@ -279,6 +279,35 @@ describe('address step', () => {
     await arrive('Payment');
   });
 
+  test('the last address tapped is the one that the bag orders to, though no delivery check succeeds', async () => {
+    const { store } = await openBag([oxford]);
+    await press('Change address');
+    backend.fail(estimatePath, 503);
+    await choose(/Home/);
+    await choose(/Office/);
+    back();
+    await screen.findByText(/^Office, Neem Street/);
+    await pay();
+    await arrive('Payment');
+    expect(store.getState().newOrder.initiation?.address.id).toBe(office.id);
+  });
+
+  test('a chosen address that is not listed yet is waited for', async () => {
+    const { store, customer } = await openBag([oxford]);
+    const cabin = { ...office, id: 13, address2: 'Cabin', default: false };
+    customer.addresses.push(cabin);
+    await act(() => deliverToAddress(store.dispatch, cabin));
+    const release = backend.fail('/users/user/v3', { held: true, times: 1 });
+    act(() => navigate('SavedAddress'));
+    await screen.findByRole('button', { name: 'Deliver Here', disabled: true });
+    await screen.findAllByRole('radio', { name: /Home/, checked: false });
+    await act(release);
+    await chosen(/Cabin/);
+    await press('Deliver Here');
+    await arrive('Payment');
+    expect(store.getState().newOrder.initiation?.address.id).toBe(cabin.id);
+  });
+
   test("after a failed delivery check, the previous address's quick delivery is not offered", async () => {
     await openBag([linen]);
     await press('Change address');

@@ -1,7 +1,7 @@
 import { getRouteName } from '#/core/navigation';
 import type { TaskTools } from '#/core/store';
 import { keysOfAsyncStorage, navigationRoutes } from '#/core/vocabulary';
-import { deliverToAddress, restorePlace } from '#/features/delivery/choosePlace';
+import { deliverToAddressIfNoneChosen, restorePlace } from '#/features/delivery/choosePlace';
 import { readStoredPlace } from '#/features/delivery/storedPlace';
 import type { useLocationService } from '#/features/delivery/useLocationService';
 
@@ -18,14 +18,13 @@ export async function fetchDeliveryPromise(store: TaskTools, { getLocation }: Lo
 }
 
 /** Falls back to a saved address when no place is chosen and the device has not given one. */
-export async function getEDD({ dispatch, getState }: TaskTools) {
-  const { savedAddressList: addresses } = getState().savedAddress;
+export async function getEDD(store: TaskTools) {
+  const { savedAddressList: addresses } = store.getState().savedAddress;
   if (!addresses.length || getRouteName() !== navigationRoutes.Home) return;
-  const { preference, preferred_address_id } = await readStoredPlace();
-  if (preference || getState().clickPost.loading) return;
+  const { preferred_address_id } = await readStoredPlace();
   const address =
     addresses.find(({ id }) => id === preferred_address_id) ??
     addresses.find((each) => each.default) ??
     addresses[0];
-  deliverToAddress(dispatch, address);
+  await deliverToAddressIfNoneChosen(store, address);
 }

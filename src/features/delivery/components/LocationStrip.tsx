@@ -22,7 +22,8 @@ export function LocationStrip({ isLocating, onPress }: LocationStripProps) {
   const sla = useAppSelector((state) => state.global.deliverySla);
   const date = useAppSelector((state) => state.global.deliveryEdd);
   const days = Number(sla);
-  const isKnown = sla !== '' && !!date && !!pinCode;
+  const isKnown = !!pinCode;
+  const hasEstimate = sla !== '' && !!date;
 
   return (
     <View style={styles.location}>
@@ -34,9 +35,11 @@ export function LocationStrip({ isLocating, onPress }: LocationStripProps) {
               <Text variant="textBold14">{`${pinCode}, `}</Text>
               {area && `${area.area}, ${area.city}`}
             </Text>
-            <Text variant="textLight12">
-              {`Get it ${days > 1 ? 'by ' : ''}${getEDDText(days)}${days >= 2 ? `, ${date}` : ''}`}
-            </Text>
+            {hasEstimate && (
+              <Text variant="textLight12">
+                {`Get it ${days > 1 ? 'by ' : ''}${getEDDText(days)}${days >= 2 ? `, ${date}` : ''}`}
+              </Text>
+            )}
           </>
         ) : (
           <>
