@@ -20,6 +20,8 @@ export type CurrentAddress = {
   phone: string;
   zip: string;
   province: string;
+  /** The device told only its approximate position, which can be kilometres away from the door. */
+  isApproximate?: boolean;
 };
 
 /** An address with only the area filled in. */

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -5,9 +6,12 @@ import type { ComponentType } from 'react';
 import { type } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, navigate, navigationRef } from '#/core/navigation';
+import { CartFooter } from '#/features/checkout/components/CartFooter';
+import { useLocationService } from '#/features/delivery/useLocationService';
 import { checkPermission, isLocationExact } from '#/platform/permissions';
 import { findPosition } from '#/platform/position';
 import { showAlert } from '#/platform/showAlert';
+import { Text, Touchable } from '#/ui';
 import { InApp, setAppState } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import type { PinMapProps } from './map/types';
@@ -33,8 +37,20 @@ jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
 const backend = testBackend();
 const Stack = createNativeStackNavigator();
 const Blank = () => null;
+function Bag() {
+  const { getLocation } = useLocationService();
+  return (
+    <>
+      <Touchable onPress={() => getLocation()}>
+        <Text variant="h5">Locate</Text>
+      </Touchable>
+      <CartFooter />
+    </>
+  );
+}
 const screens: Record<string, ComponentType> = {
   home: Blank,
+  CartScreen: Bag,
   SavedAddress: Blank,
   NewAddressPage,
   ModifyAddress,
@@ -56,7 +72,8 @@ const saved = {
   long: 77.64,
 };
 
-beforeEach(() => {
+beforeEach(async () => {
+  await AsyncStorage.clear();
   jest.mocked(showAlert).mockClear();
   jest.mocked(checkPermission).mockResolvedValue('granted');
   jest.mocked(findPosition).mockResolvedValue(indiranagar);
@@ -141,6 +158,20 @@ test('an approximate position only moves the map; the shopper sets the pin', asy
   drag(bandra);
   await screen.findByText(/Bandra West/);
   expect(screen.queryByText(/Kms/)).toBeNull();
+});
+
+test.each([
+  [false, /^Only your approximate location/, /^Address not found. Please adjust pin/],
+  [true, /^Indiranagar, Bengaluru, Karnataka, 560038/, /^Name not found/],
+])('with a found place, exact: %s, "Pay" opens the form that says "%s"', async (isExact, text, problem) => {
+  jest.mocked(isLocationExact).mockResolvedValue(isExact);
+  await open(() => navigate('CartScreen'));
+  press('Locate');
+  await screen.findByText(/Indiranagar/);
+  press(/^pay/i);
+  await screen.findByText(text);
+  press('Save Address');
+  await screen.findByText(problem);
 });
 
 test('without a fix the map can still be moved, and an unserved pincode is named', async () => {

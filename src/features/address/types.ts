@@ -1,3 +1,5 @@
+import type { CurrentAddress } from '#/core/utils/places';
+
 /** A customer's saved address, as the API returns it. */
 export type DeliveryAddress = {
   id: number | string;
@@ -22,7 +24,8 @@ export type DeliveryAddress = {
 export type AddressId = DeliveryAddress['id'];
 
 /** A saved address, or the current address: that one comes from a pincode or a position and has no id. */
-export type AddressChoice = Omit<DeliveryAddress, 'id'> & { id?: AddressId };
+export type AddressChoice = Omit<DeliveryAddress, 'id'> &
+  Pick<CurrentAddress, 'isApproximate'> & { id?: AddressId };
 
 /** The body of a save. An empty or missing `id` creates an address. */
 export type AddressBody = AddressChoice & { email?: null };

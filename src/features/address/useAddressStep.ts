@@ -53,9 +53,10 @@ export function useAddressStep() {
   const selected = tap ? (list.find(hasId(tap.id)) ?? currentAddress) : preselected;
   const takeBackQuickDelivery = () => dispatch(setIsQuickComSelected(null));
 
-  function deliverToPlace({ address1: area, city, province: state, zip: pincode, lat, long }: AddressChoice) {
-    const defaultArea = { area, city, state, pincode };
-    return choosePlace(dispatch, 'pinCode', { pincode, lat, long, defaultArea, showMultiAreaModal: false });
+  function deliverToPlace({ address1: area, city, province: state, zip: pincode, ...place }: AddressChoice) {
+    const { lat, long, isApproximate } = place;
+    const check = { pincode, lat, long, isApproximate, defaultArea: { area, city, state, pincode } };
+    return choosePlace(dispatch, 'pinCode', { ...check, showMultiAreaModal: false });
   }
 
   function handleAddressSelect(address: AddressChoice) {

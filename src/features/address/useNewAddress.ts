@@ -18,7 +18,9 @@ export type AddressData = { name: string; phone: string; address: string };
 
 /** The data of the map form: pin, device position, typed fields and the save. */
 export function useNewAddress() {
-  const { savedAddress, needEdd = true } = getRouteParams<'NewAddressPage'>().params ?? {};
+  const { savedAddress: given, needEdd = true } = getRouteParams<'NewAddressPage'>().params ?? {};
+  // Around an approximate position the shopper sets the pin, as in a new form.
+  const savedAddress = given?.isApproximate ? undefined : given;
   const navigation = useNavigation();
   const { dispatch, getState } = useAppStore();
   const recipient = useAppSelector(selectRecipient);

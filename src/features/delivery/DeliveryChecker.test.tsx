@@ -13,7 +13,11 @@ import { testBackend } from '../../../backend/testing';
 import { DeliveryChecker } from './components/DeliveryChecker';
 import { DeliveryCheckerModal } from './components/DeliveryCheckerModal';
 
-jest.mock('#/platform/permissions', () => ({ checkPermission: jest.fn(), openAppSettings: async () => {} }));
+jest.mock('#/platform/permissions', () => ({
+  checkPermission: jest.fn(),
+  isLocationExact: async () => true,
+  openAppSettings: async () => {},
+}));
 jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
 jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
 

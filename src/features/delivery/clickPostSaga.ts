@@ -129,7 +129,7 @@ const estimatedDeliveryDateSaga: Worker<DeliveryCheck> = async (check, { dispatc
   dispatch(fetchEstimatedDeliveryDateSuccess({ data, pincode }));
   const { area, address } = placeOf(check, pincode, first);
   if (!check.isRepeat) {
-    setCurrentAddressInLocalStorage(address);
+    setCurrentAddressInLocalStorage(address && { ...address, isApproximate: check.isApproximate });
     setMultiItemToLocalStorage(keysOfAsyncStorage.app, { ...check.choice, pinCode: pincode, area });
   }
   dispatch(setPinCode(pincode));

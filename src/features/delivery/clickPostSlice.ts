@@ -14,6 +14,8 @@ export type DeliveryCheck = {
   pincode?: string;
   lat?: number | null;
   long?: number | null;
+  /** The device tells only its approximate position. Stored with the current address. */
+  isApproximate?: boolean;
   /** Ask for the postal areas too. */
   isAreaInfoRequired?: boolean;
   /** The saved address that the check is for; the promise then names it. */

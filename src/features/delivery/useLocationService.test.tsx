@@ -13,6 +13,7 @@ import { readStoredPlace } from './storedPlace';
 import { useLocationService } from './useLocationService';
 
 jest.mock('#/core/permissions', () => ({ requestPermissions: jest.fn() }));
+jest.mock('#/platform/permissions', () => ({ isLocationExact: async () => true }));
 jest.mock('#/platform/position', () => ({ findPosition: jest.fn() }));
 
 const backend = testBackend();

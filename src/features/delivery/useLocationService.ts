@@ -2,13 +2,15 @@ import { useMemo } from 'react';
 import { requestPermissions } from '#/core/permissions';
 import { type Outcome, type TaskTools, useAppStore } from '#/core/store';
 import { logFailure } from '#/net/log';
+import { isLocationExact } from '#/platform/permissions';
 import { findPosition } from '#/platform/position';
 import { choosePlace, restorePlace } from './choosePlace';
 import type { StoredPlace } from './storedPlace';
 
 async function devicePosition(prompt: boolean) {
   try {
-    if (await requestPermissions('location', prompt)) return await findPosition(prompt);
+    if (!(await requestPermissions('location', prompt))) return;
+    return { ...(await findPosition(prompt)), isApproximate: !(await isLocationExact()) };
   } catch (error) {
     logFailure('position', error);
   }
@@ -27,7 +29,8 @@ async function followDevice(
   // A place that the shopper chose during the prompt or the search takes precedence.
   if (clickPost.checks !== checks) return { status: 'dropped' };
   if (!position) return clickPost.clickPostData === null ? restorePlace(store) : undefined;
-  const check = { lat: position.lat, long: position.lon, defaultArea: record?.area };
+  const { lat, lon: long, isApproximate } = position;
+  const check = { lat, long, isApproximate, defaultArea: record?.area };
   return choosePlace(dispatch, 'latLng', { ...check, showMultiAreaModal: false });
 }
 
