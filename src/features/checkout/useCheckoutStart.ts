@@ -24,7 +24,7 @@ import { reportSoldOut } from './usePrePaymentChecks';
  * Initiates the order and leads on to its payment, for the bag's footer and for the address step (`fromScreen`).
  * Every return to the calling screen forgets the last initiation.
  */
-export function useCheckoutStart(fromScreen?: 'SavedAddress') {
+export function useCheckoutStart(fromScreen?: 'SavedAddress', onRefused?: () => void) {
   const store = useAppStore();
   const { dispatch, getState } = store;
   const navigation = useNavigation();
@@ -53,6 +53,7 @@ export function useCheckoutStart(fromScreen?: 'SavedAddress') {
       if (!fromScreen) navigate(routes.SavedAddress);
     } else if (isRefusal(outcome.error)) {
       refreshBag();
+      onRefused?.();
       showAlert(checkoutTexts.notStarted, refusalMessage(outcome.error) ?? checkoutTexts.bagChanged);
     } else {
       showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);

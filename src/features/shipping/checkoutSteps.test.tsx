@@ -4,6 +4,8 @@ import { Router } from '#/app/navigation/Router';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
 import { setMultiItemToLocalStorage } from '#/core/storage';
+import { expire } from '#/core/store';
+import { fetchCartItem } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { choosePlace, deliverToAddress } from '#/features/delivery/choosePlace';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
@@ -164,6 +166,42 @@ describe('shipping page', () => {
       expect(screen.queryByText(/shipment/i)).toBeNull();
     },
   );
+
+  test.each([
+    ['unchanged', 0, 1, () => arrive('Payment')],
+    ['changed', 1, 2, () => alerted('We could not start your order')],
+  ])('an order is started although the old bag is renewed meanwhile, %s', async (...row) => {
+    const [, unitsAdded, shippingRequests, outcome] = row;
+    const { store, customer } = await openBag([linen, oxford]);
+    expire(store, fetchCartItem);
+    const renewBag = backend.fail('GET /carts/cart-items/v2', { held: true });
+    const initiate = backend.fail(initiatePath, { held: true });
+    await pay();
+    await chosen(quickOption);
+    await pay();
+    await initiate.arrived;
+    if (unitsAdded) backend.world.bags.put(customer.id, oxford, unitsAdded, 'add');
+    await act(renewBag);
+    await chosen(quickOption);
+    expect(requests(shippingPath)).toHaveLength(shippingRequests);
+    await act(initiate);
+    await outcome();
+  });
+
+  test.each([
+    ['a refusal', { status: 409 }, () => alerted('We could not start your order')],
+    ['a return', { late: 0 }, () => arrive('Payment').then(back)],
+  ])('after %s the options are up to date', async (_, response, outcome) => {
+    await openBag([linen]);
+    await pay();
+    await chosen(quickOption);
+    const in35Minutes = (key: string, value: unknown) => (key === 'delivery_minutes' ? 35 : value);
+    backend.fail(shippingPath, { edit: (body) => JSON.parse(JSON.stringify(body, in35Minutes)) });
+    backend.fail(initiatePath, response);
+    await pay();
+    await outcome();
+    await chosen(/35 Mins/);
+  });
 
   test('a line that only quick delivery has cannot be sent free', async () => {
     await openBag([twill]);

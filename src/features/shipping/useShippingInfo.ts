@@ -9,10 +9,19 @@ import { type Shipments, separateByDeliveryType } from './shipments';
 export const itemsOf = (lines: CartLine[]) =>
   lines.map((line): ShippingItem => ({ variant_id: line.product_variant_id, quantity: line.quantity }));
 
-/** The shipments of the bag. They are fetched again when the bag or the place changes, and never shown for an older one. */
+/** What the split into shipments rests on. */
+const shippedFields = ['product_variant_id', 'quantity', 'isQuickComProduct', 'isOutOfStock'] as const;
+const areShippedAlike = (lines: CartLine[], others: CartLine[]) =>
+  lines.length === others.length &&
+  lines.every((line, index) => shippedFields.every((field) => line[field] === others[index][field]));
+
+/**
+ * The shipments of the bag. They are fetched again when the bag or the place changes, and never shown for an older one.
+ * A bag that was only renewed is the same bag.
+ */
 export function useShippingInfo() {
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
-  const lines = useAppSelector((state) => state.cart.cartProductList);
+  const lines = useAppSelector((state) => state.cart.cartProductList, areShippedAlike);
   const pincode = useAppSelector((state) => state.global.pinCode);
   const lat = useAppSelector((state) => state.global.location?.lat);
   const lon = useAppSelector((state) => state.global.location?.lon);
@@ -51,11 +60,12 @@ export function useShippingInfo() {
     shipments: current?.shipments,
     hasFailed: !!current && !current.shipments,
     retry: () => setResult(undefined),
-    /** Repeats a failed request without taking the page away. Resolves to whether the shipments are there now. */
+    /** Repeats the request without taking the page away. Resolves to whether the shipments are there now. */
     async loadAgain() {
       if (!request) return false;
       const shipments = await load(request);
-      if (shipments) setResult({ request, shipments });
+      // If the bag has changed meanwhile, its own shipments stay.
+      if (shipments) setResult((last) => (last && last.request !== request ? last : { request, shipments }));
       return !!shipments;
     },
   };

@@ -32,6 +32,8 @@ type Props = {
   fromShipping?: boolean;
   /** Runs before the order is started, and resolves to whether it may be. */
   prepare?: () => Promise<boolean>;
+  /** The services refused the order, so what the page shows may be old. */
+  onRefused?: () => void;
 };
 
 /** Undefined when the preferred address no longer exists: the shopper must choose again. */
@@ -45,7 +47,7 @@ const addressLine = ({ address2, address1, city, province, zip }: AddressChoice)
   `${[address2, address1, city, province].filter(Boolean).join(', ')} , ${zip}`;
 
 /** The delivery address and the pay button under the bag and the shipping page. */
-export function CartFooter({ unavailable = [], fromShipping = false, prepare }: Props) {
+export function CartFooter({ unavailable = [], fromShipping = false, prepare, onRefused }: Props) {
   const styles = CartFooterStyles(usePalette());
   const store = useAppStore();
   const { dispatch, getState } = store;
@@ -53,7 +55,7 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare }: 
   const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
   const { currentAddress, preferredAddressId, loading } = useUserPreferenceHook();
   const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
-  const { startCheckout, isBusy } = useCheckoutStart();
+  const { startCheckout, isBusy } = useCheckoutStart(undefined, onRefused);
   const checkDelivery = useDeliveryCheck(preferredAddressId);
 
   const askToSignIn = () => dispatch(setShowLoginModal({ open: true, type: 'CHECKOUT' }));

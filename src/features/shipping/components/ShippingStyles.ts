@@ -3,6 +3,7 @@ import { paletteStyles, s, vs } from '#/core/theme';
 export const ShippingStyles = paletteStyles((palette) => ({
   screen: { flex: 1, backgroundColor: palette.primaryBackground },
   loading: { alignItems: 'center', justifyContent: 'center', gap: vs(8) },
+  hidden: { display: 'none' },
   strip: {
     flexDirection: 'row',
     alignItems: 'center',

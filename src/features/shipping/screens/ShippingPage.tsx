@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, View } from 'react-native';
-import { useOnShown } from '#/core/hooks/useOnReturn';
+import { useOnReturn, useOnShown } from '#/core/hooks/useOnReturn';
 import { useAppStore, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
@@ -32,6 +32,8 @@ export function ShippingPage() {
   const [sheetItems, setSheetItems] = useState<ShippingItem[]>();
 
   useOnShown(() => void renewPurchase(store));
+  // The promised times age, even if the bag stays the same.
+  useOnReturn(() => void loadAgain());
 
   /**
    * Without shipments their request is repeated first, since a fee may come with them. If it fails again, goods that
@@ -48,23 +50,17 @@ export function ShippingPage() {
     return false;
   }
 
-  const header = <NavHeader headerTitle="SHIPPING" headerRight={false} />;
-  if (loading) {
-    return (
-      <View style={styles.screen}>
-        {header}
+  function body() {
+    if (loading) {
+      return (
         <View style={[styles.screen, styles.loading]}>
           <ActivityIndicator size="large" color="#999" />
           <Text variant="textLight14">Loading...</Text>
         </View>
-      </View>
-    );
-  }
-
-  const count = shipments ? shipmentCount(shipments) : 0;
-  return (
-    <View style={styles.screen}>
-      {header}
+      );
+    }
+    const count = shipments ? shipmentCount(shipments) : 0;
+    return (
       <ScrollView>
         {count > 1 && (
           <View style={styles.strip}>
@@ -91,8 +87,23 @@ export function ShippingPage() {
           <QuickInfoModalContent />
         </View>
       </ScrollView>
-      <StockNotice />
-      <CartFooter fromShipping unavailable={shipments?.unavailable.flat()} prepare={prepareOrder} />
+    );
+  }
+
+  return (
+    <View style={styles.screen}>
+      <NavHeader headerTitle="SHIPPING" headerRight={false} />
+      {body()}
+      {!loading && <StockNotice />}
+      {/* Hidden, not unmounted: it may be starting an order. */}
+      <View style={loading && styles.hidden}>
+        <CartFooter
+          fromShipping
+          unavailable={shipments?.unavailable.flat()}
+          prepare={prepareOrder}
+          onRefused={loadAgain}
+        />
+      </View>
       <PackageSheet items={sheetItems} close={() => setSheetItems(undefined)} />
     </View>
   );
