@@ -217,6 +217,7 @@ describe('shipping page', () => {
     await pay();
     await screen.findByText('Out Of Stock');
     await pay();
+    await arrive('CartScreen');
     await screen.findByText('Remove out of stock products to checkout');
     expect(requests('initiate')).toEqual([]);
   });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
-import { svgIconsName } from '#/core/vocabulary';
+import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { selectQuickComFee } from '#/features/cart/prices';
 import type { ShippingItem } from '#/features/checkout/types';
 import { Image, SvgIcon, Text, Touchable } from '#/ui';
@@ -136,7 +136,7 @@ export function ShippingCard({ shipments, onSelect, onImageClick }: Props) {
               Out Of Stock
             </Text>
           </Text>
-          <Text variant="textLight12">Continue to checkout with the rest of the items</Text>
+          <Text variant="textLight12">{stringConstants.outOfStockDesc}</Text>
         </Package>
       ))}
     </>
