@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { BackHandler } from 'react-native';
 import { setIsPlusStore, setUserId } from '#/core/globalSlice';
 import { getRouteName, goBack, navigate, navigationRef, pop, push, reset } from '#/core/navigation';
+import { openThankYou } from '#/features/checkout/checkoutNavigation';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
+import { leaveBagForShop } from '#/ui/organisms/ErrorScreen/errorScreens';
 import { InApp } from '#/ui/testing';
 import { type AppStore, createStore } from '../store';
 import { Router } from './Router';
@@ -182,6 +184,27 @@ test.each<[string, Step[], string, object?]>([
     { productId: 1 },
   ],
   ['reset to fresh tabs', [to('PDP'), to('Payment'), () => reset('TabBar')], home],
+
+  [
+    'the bag stays under the thank-you page',
+    [to('PDP'), to('CartScreen'), openThankYou, goBack],
+    `${home},PDP,CartScreen`,
+  ],
+  [
+    'the shop closes the empty bag in the tab that the back key returns to',
+    [to('PDP'), to('CartScreen'), openThankYou, leaveBagForShop, goBack],
+    `${home},PDP`,
+  ],
+  [
+    'and in the profile, which opens as it was left',
+    [to('profile'), to('WishListScreen'), to('CartScreen'), leaveBagForShop, to('profile')],
+    'TabBar>profile>profile,WishListScreen',
+  ],
+  [
+    'but not in the bag’s own tab',
+    [to('CartStack'), openThankYou, leaveBagForShop, to('CartStack')],
+    'TabBar>CartStack>CartScreen',
+  ],
 ])('%s', async (...[, steps, path, params]) => {
   await walk(steps);
   expect(where()).toBe(path);

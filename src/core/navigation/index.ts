@@ -7,6 +7,7 @@ export type {
   TabName,
 } from './routeParams';
 export {
+  closeOnTop,
   closeScreens,
   getRouteName,
   getRouteParams,

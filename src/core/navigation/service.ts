@@ -38,7 +38,7 @@ const mounted = (state: Navigator): NavigationState[] =>
 const rootState = () => (navigationRef.isReady() ? (navigationRef.getRootState() as Navigator) : undefined);
 const holds = (name: string) => (navigator: NavigationState) => navigator.routeNames.includes(name);
 
-/** Targeting a navigator also focuses it: screens above it close and its tab is selected. */
+/** Navigating in a targeted navigator also focuses it: screens above it close and its tab is selected. */
 const dispatchIn = (navigator: NavigationState, action: NavigationAction) =>
   navigationRef.dispatch({ ...action, target: navigator.key });
 
@@ -102,6 +102,14 @@ export function rebuildRoot(keep: (root: NavigationState) => NavigationState['ro
 /** Closes these screens of the root stack, in front or covered, and no others; opens `then` on top. */
 export const closeScreens = (names: RouteName[], then?: Destination) =>
   rebuildRoot(({ routes }) => routes.filter(({ name }) => !names.includes(name as RouteName)), then);
+
+/** Closes this screen on top of every stack, and shows none of them. A stack keeps its first screen. */
+export function closeOnTop(name: RouteName) {
+  for (const stack of new Set(mounted(rootState()))) {
+    const { type, index, routes } = stack;
+    if (type === 'stack' && index > 0 && routes[index].name === name) dispatchIn(stack, StackActions.pop());
+  }
+}
 
 /** Goes back, or exits the app when there is no history. */
 export function goBack() {

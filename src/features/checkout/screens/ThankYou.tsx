@@ -11,7 +11,7 @@ import { QuickInfoModal } from '#/features/delivery/components/QuickInfoModal';
 import { logFailure } from '#/net';
 import { playSound } from '#/platform/sound';
 import { Image, MainButton, Text } from '#/ui';
-import { navigateToShop } from '#/ui/organisms/ErrorScreen/errorScreens';
+import { leaveBagForShop } from '#/ui/organisms/ErrorScreen/errorScreens';
 import { Celebration } from '../components/thankYou/Celebration';
 import { confirmedOrders } from '../components/thankYou/confirmedOrders';
 import { OrderCancelled, OrderCard, RefundCard } from '../components/thankYou/OrderCards';
@@ -135,7 +135,7 @@ function PlacedOrder() {
             title={stringConstants.continueShopping}
             titleVariant="button1"
             style={styles.continue}
-            onPress={navigateToShop}
+            onPress={leaveBagForShop}
           />
         </View>
       </SafeAreaView>

@@ -1,5 +1,5 @@
 import { type LoginPrompt, setShowLoginModal } from '#/core/globalSlice';
-import { navigate } from '#/core/navigation';
+import { closeOnTop, navigate } from '#/core/navigation';
 import type { AppDispatch } from '#/core/store';
 import { imgUrls, navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { navigateToFeature } from '#/features/listing/openListing';
@@ -39,6 +39,12 @@ export type ErrorScreenData = {
 };
 
 export const navigateToShop = () => navigate('ShopStack', { screen: navigationRoutes.Shop });
+
+/** Leaves the empty bag, or the thank-you page above it. The bag closes, or its tab would open on it again. */
+export function leaveBagForShop() {
+  navigateToShop();
+  closeOnTop(navigationRoutes.CartScreen);
+}
 
 type Row = (
   signedIn: boolean,
@@ -80,6 +86,7 @@ const rows: Record<string, Row | undefined> = {
     title: 'YOUR BAG IS EMPTY',
     description: "Your cart is ready to roll, but it's feeling a bit empty without some stylish finds.",
     ...startShopping,
+    onPressPrimaryButton: leaveBagForShop,
     ...(signedIn && {
       secondaryButtonTitle: 'ADD FROM WISHLIST',
       onPressSecondaryButton: () => navigate(navigationRoutes.WishListScreen),
