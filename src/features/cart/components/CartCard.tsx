@@ -39,7 +39,12 @@ function figuresOf(state: RootState, { moveTo, productDetails, cartItem }: CartC
   const line = { ...productDetails, ...cartItem };
   const quantity = isBagLine ? cartItem.quantity : 1;
   const isGift = isBagLine && totals.giftLine?.product_variant_id === cartItem.product_variant_id;
-  const unit = priceLine(line, selectPriceRules(state));
+  const rules = selectPriceRules(state);
+  const { launchingSoonSkus2: comingIds, launchingSoonOfferDetails: offer } = state.wtw;
+  // The wishlist announces the launch price, as the product's page does; the bag charges it only once it holds.
+  const isComing = !isBagLine && comingIds.includes(cartItem.product_id);
+  const launch = isComing && offer ? { productIds: comingIds, offer } : rules.launch;
+  const unit = priceLine(line, { ...rules, launch });
   const share = (isBagLine && totals.couponDiscountByVariant[cartItem.product_variant_id ?? '']) || 0;
   return {
     listPrice: (share ? unit.price : unit.listPrice) * quantity,

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, FlatList } from 'react-native';
 import { goBack } from '#/core/navigation';
 import { alerted, newShopper, openScreen, press } from '#/features/cart/screens/testing';
+import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { testBackend } from '../../../../backend/testing';
 
 jest.mock('#/app/navigation/screens', () =>
@@ -48,6 +49,14 @@ test('an entry moves to the bag in the chosen size, and back again', async () =>
   await screen.findByText('YOUR BAG IS EMPTY');
   act(goBack);
   await screen.findByText(tee.title);
+});
+
+test('a coming style has the launch price that its page announces', async () => {
+  const [announced] = backend.world.drop.skus().filter(({ status }) => status === 'draft');
+  const { store } = await openWishList(announced.product_id);
+  act(() => void store.dispatch(fetchLaunchingSoonOffer()));
+  await screen.findByLabelText('List price ₹999');
+  screen.getByText('₹899');
 });
 
 test('an entry stays when the bag refuses it', async () => {
