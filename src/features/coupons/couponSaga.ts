@@ -54,7 +54,7 @@ function* forgetDroppedCoupon({ type }: UnknownAction): Generator {
   const state: RootState = yield select();
   const { code } = state.coupon.appliedCoupon;
   const totals = selectCartTotals(state);
-  if (!code || totals.appliedCouponDetails.code) return;
+  if (!code || totals.appliedCouponDetails.code || state.newOrder.isPaying) return;
   yield put(coupon.setAppliedCouponDetails({ code: '' }));
   if (changesFromOutside.includes(type) && totals.pricedLines.length) tellCouponRemoved(code);
 }

@@ -7,13 +7,16 @@ import { setAppliedCouponDetails, validateCoupon, validateCouponSuccess } from '
 export const tellCouponRemoved = (code: string, reason?: string) =>
   showAlert(`Coupon ${codeToShow(code)} was removed`, reason || 'It does not apply to your bag any more.');
 
-/** Validates the applied coupon again. It goes only if the services refuse it, not when the check fails. */
+/**
+ * Validates the applied coupon again. It goes only if the services refuse it, not when the check fails, and never during a
+ * payment: the thank-you page reads what it has saved.
+ */
 export async function recheckCoupon({ dispatch, getState }: TaskTools) {
   const { code, validation } = getState().coupon.appliedCoupon;
   if (!code) return;
   const jwtToken = getState().login.loginAccessToken;
   const outcome = await dispatchAndWait(dispatch, validateCoupon({ code, jwtToken }));
-  if (getState().coupon.appliedCoupon.code !== code) return;
+  if (getState().newOrder.isPaying || getState().coupon.appliedCoupon.code !== code) return;
 
   function remove(reason?: string) {
     dispatch(setAppliedCouponDetails({ code: '' }));

@@ -2,8 +2,10 @@ import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/re
 import { getRouteName, goBack } from '#/core/navigation';
 import { mergeGuestBag } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
+import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { chooseQuantity, grandTotal, newShopper, openScreen, press } from '#/features/cart/screens/testing';
 import { usePriceClock } from '#/features/cart/usePriceClock';
+import { setIsPaying } from '#/features/checkout/newOrderSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { inApp, setAppState } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
@@ -109,6 +111,22 @@ test('a code for goods that go on sale is removed when the sale starts', async (
   await waitFor(() => expect(store.getState().coupon.appliedCoupon.code).toBe(''));
   expect(selectCartTotals(store.getState()).grandTotal).toBe(1497);
   clock.mockRestore();
+});
+
+test.each([
+  ['its check refuses it', validatePath, { status: 409 }],
+  ['the list lacks it', 'GET /main/carts/coupons/v4', { body: { coupons: [] } }],
+])('a coupon is not removed during a payment, although %s', async (_case, path, response) => {
+  const { store } = newShopper(backend, [jeans2299]);
+  await openScreen(store);
+  await press(/^Apply coupon/);
+  await grandTotal(1954);
+  const release = backend.fail(path, { held: true, ...response });
+  act(() => void refreshPurchase(store));
+  await release.arrived;
+  act(() => void store.dispatch(setIsPaying(true)));
+  await act(release);
+  expect(store.getState().coupon.appliedCoupon.code).toBe('FIRST15');
 });
 
 test.each([
