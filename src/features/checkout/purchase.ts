@@ -19,7 +19,7 @@ import {
 } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { callStreaksInfo, fetchStreaksInfo } from '#/features/club/streaksInfoSlice';
-import { setAppliedCouponDetails } from '#/features/coupons/couponSlice';
+import { fetchCouponItem, setAppliedCouponDetails } from '#/features/coupons/couponSlice';
 import { cleverTap } from '#/platform/analyticsCleverTap';
 import { appVersion } from '#/platform/deviceInfo';
 import { resetInitiateStates, setIsPaying } from './newOrderSlice';
@@ -126,9 +126,10 @@ export function completePurchase(purchase: Purchase, { dispatch, getState }: Tas
   dispatch(setCartItems(cart.cartProductList.filter((line) => !isOrdered(line.product_variant_id))));
   dispatch(resetWallet());
   dispatch(callWalletDataOnProfile(true));
-  // Coins, the gift and the club's progress have changed too, and every screen may show them.
+  // Coins, the gift, the club's progress and the coupons have changed too, and every screen may show them.
   dispatch(fetchWalletBalance({ jwtToken }));
   dispatch(callStreaksInfo(true));
   dispatch(fetchStreaksInfo({ jwtToken }));
+  dispatch(fetchCouponItem({ jwtToken }));
   reportPurchase(purchase, jwtToken);
 }

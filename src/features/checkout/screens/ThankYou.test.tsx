@@ -14,7 +14,7 @@ import { ThankYou } from './ThankYou';
 const backend = testBackend();
 beforeEach(forgetEvents);
 
-const [nonMember, member] = ['9000000003', '9000000002'];
+const [nonMember, member, newcomer] = ['9000000003', '9000000002', '9844400001'];
 
 /** Orders one unit on delivery, then puts another product into the bag. */
 async function placeOrder(phone: string, earlier?: AppStore) {
@@ -63,6 +63,15 @@ test('shows the order, reports it once, and leaves other lines in the bag', asyn
   unmount();
   show();
   expect(recordedEvents('charged')).toMatchObject([{ params: { transaction_id: orderId, value: 1499 } }]);
+});
+
+test('the first order uses up its coupon', async () => {
+  const { addresses } = backend.world.signIn(nonMember).customer;
+  backend.world.signIn(newcomer, { addresses });
+  const { store, show } = await placeOrder(newcomer);
+  show();
+  await waitFor(() => expect(store.getState().coupon.couponItemList).not.toHaveLength(0));
+  expect(store.getState().coupon.couponItemList.map(({ code }) => code)).not.toContain('FIRST15');
 });
 
 test('a member’s scratch card reveals the order’s coins, also to a screen reader', async () => {
