@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
+import { s } from '#/core/theme';
 import { stringConstants } from '#/core/vocabulary';
 import { IconButton, Text, TextButton, Tooltip } from '#/ui';
 import type { CouponOffer } from '../types';
@@ -39,6 +40,8 @@ export function CouponCard({ data, isAvailable, onClicked, onPressShowDetail }: 
   const { code, description, Terms } = data;
   const isApplied = useAppliedCode() === code;
   const [isHintShown, setHintShown] = useState(false);
+  /** Horizontal centre of the information icon. */
+  const [iconCentre, setIconCentre] = useState(0);
   return (
     <View style={[styles.card, isApplied && styles.appliedCard, isHintShown && styles.raised]}>
       <View style={styles.row}>
@@ -63,6 +66,9 @@ export function CouponCard({ data, isAvailable, onClicked, onPressShowDetail }: 
         placement="bottom"
         duration={2000}
         textVariant="textRegular10"
+        arrowStyle={{ left: iconCentre - s(10) }}
+        // The icon can stand beyond the end of the hint's text.
+        tooltipStyle={{ minWidth: iconCentre + s(16) }}
         autoShow={isHintShown}
         callback={() => setHintShown(false)}
       >
@@ -74,6 +80,7 @@ export function CouponCard({ data, isAvailable, onClicked, onPressShowDetail }: 
             <IconButton
               accessibilityLabel={`Which items ${code} applies to`}
               svgIconProps={{ name: 'InfoSvg', width: 16, height: 16, primaryColor: palette.grey }}
+              onLayout={({ nativeEvent: { layout } }) => setIconCentre(layout.x + layout.width / 2)}
               onPress={() => setHintShown(true)}
             />
           </View>
