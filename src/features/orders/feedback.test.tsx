@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { Alert } from 'react-native';
 import { openApp, press } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
+import { setIsPlusStore } from '#/core/globalSlice';
 import { getRouteName, goBack, navigate } from '#/core/navigation';
 import { dispatchAndWait } from '#/core/store';
 import { fetchWalletBalance } from '#/features/cart/cartSlice';
@@ -216,6 +217,16 @@ describe('the last-purchase card', () => {
     await loadWallet();
     await screen.findByText(heading);
     expect(scene.store.getState().cart.hideProductsFloatingWidget).toEqual([]);
+  });
+
+  test('does not mount the store switch anew when it appears', async () => {
+    act(() => void scene.store.dispatch(setIsPlusStore(true)));
+    const storeSwitch = () => screen.getByRole('button', { name: 'Switch to Quelto Home' });
+    const before = storeSwitch();
+    deliver(9, shirt);
+    await loadWallet();
+    await screen.findByText(heading);
+    expect(storeSwitch() === before).toBe(true);
   });
 });
 

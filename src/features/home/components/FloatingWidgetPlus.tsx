@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { useAppSelector, usePalette } from '#/core/store';
@@ -13,6 +12,7 @@ const closing: CSSTransitionProperties = {
   transitionProperty: ['width', 'opacity'],
   transitionDuration: 500,
 };
+const rising: CSSTransitionProperties = { transitionProperty: 'bottom', transitionDuration: 300 };
 
 /** Floating button that switches stores. Collapses to its icon after a delay. */
 export function FloatingWidgetPlus({ haveReviewWidget = false }: { haveReviewWidget?: boolean }) {
@@ -25,7 +25,7 @@ export function FloatingWidgetPlus({ haveReviewWidget = false }: { haveReviewWid
 
   const name = isPlusStore ? 'Switch to Quelto Home' : 'Switch to Quelto Plus';
   return (
-    <View style={[styles.pill, haveReviewWidget && styles.aboveReview]}>
+    <Animated.View style={[styles.pill, haveReviewWidget && styles.aboveReview, rising]}>
       <Animated.View style={[styles.box, closing, { width: isOpen ? vs(180) : 0, opacity: isOpen ? 1 : 0 }]}>
         <Text variant="textMedium12" uppercase numberOfLines={1} aria-hidden style={styles.text}>
           {name}
@@ -37,6 +37,6 @@ export function FloatingWidgetPlus({ haveReviewWidget = false }: { haveReviewWid
         style={styles.button}
         onPress={switchStore}
       />
-    </View>
+    </Animated.View>
   );
 }

@@ -6,7 +6,6 @@ import { s } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { fetchCartProducts } from '#/features/cart/cartSlice';
 import type { FloatingWidgetData } from '#/features/cart/types';
-import { FloatingWidgetPlus } from '#/features/home/components/FloatingWidgetPlus';
 import { IconButton, Image, Pager, type PagerHandle, Text } from '#/ui';
 import { setShowFloatingReviewModal } from '../../orderDetailsSlice';
 import { checkToShowFloatingWidget, countDismissal } from './dismissals';
@@ -124,11 +123,15 @@ function Card({ products, onClose }: { products: Product[]; onClose: () => void 
   );
 }
 
-/** The card above the tab bar that asks for ratings of the last order, and the store switch above it. */
-export function FloatingWidget() {
+export type FloatingWidgetProps = {
+  /** Called when the card appears or goes. */
+  onShownChange?: (isShown: boolean) => void;
+};
+
+/** The card above the tab bar that asks for ratings of the last order. */
+export function FloatingWidget({ onShownChange }: FloatingWidgetProps) {
   const lastOrder = useAppSelector((state) => state.cart.floatingProductsData);
   const hidden = useAppSelector((state) => state.cart.hideProductsFloatingWidget);
-  const isPlusSession = useAppSelector((state) => state.global.isPlusSession);
   /** The order whose dismissal count allows the card. */
   const [allowedOrder, setAllowedOrder] = useState<FloatingWidgetData['order_id']>();
   const orderId = lastOrder?.order_id;
@@ -138,22 +141,21 @@ export function FloatingWidget() {
     checkToShowFloatingWidget(orderId).then((isAllowed) => setAllowedOrder(isAllowed ? orderId : undefined));
   }, [orderId]);
 
-  if (!lastOrder) return null;
-  const { order_id, products, plus_store_eligibility } = lastOrder;
   const haveReviewWidget =
-    allowedOrder === order_id && products.some(({ product_id }) => !hidden.includes(Number(product_id)));
+    !!lastOrder &&
+    allowedOrder === orderId &&
+    lastOrder.products.some(({ product_id }) => !hidden.includes(Number(product_id)));
+  useEffect(() => {
+    if (!haveReviewWidget) return;
+    onShownChange?.(true);
+    return () => onShownChange?.(false);
+  }, [haveReviewWidget, onShownChange]);
 
+  if (!haveReviewWidget) return null;
+  const { order_id, products } = lastOrder;
   const handleCloseFloatingWidget = () => {
     setAllowedOrder(undefined);
     countDismissal(order_id);
   };
-
-  return (
-    <>
-      {haveReviewWidget && <Card key={order_id} products={products} onClose={handleCloseFloatingWidget} />}
-      {(plus_store_eligibility || isPlusSession) && (
-        <FloatingWidgetPlus haveReviewWidget={haveReviewWidget} />
-      )}
-    </>
-  );
+  return <Card key={order_id} products={products} onClose={handleCloseFloatingWidget} />;
 }
