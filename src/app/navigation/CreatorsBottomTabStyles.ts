@@ -1,7 +1,7 @@
-import { paletteStyles, vs } from '#/core/theme';
+import { paletteStyles, tabBarHeight, vs } from '#/core/theme';
 
 export const CreatorsBottomTabStyles = paletteStyles((palette) => ({
-  bar: { backgroundColor: palette.primaryBackground, borderTopWidth: 0 },
+  bar: { height: tabBarHeight, backgroundColor: palette.primaryBackground, borderTopWidth: 0 },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   overlay: { alignItems: 'center', justifyContent: 'center', backgroundColor: palette.transparent60 },
   /** Keeps the overlay's text readable over the page's text. */

@@ -10,6 +10,9 @@ export const s = (size: number) => (size * short) / 360;
 /** Scales a vertical size from the 760-point-high design. */
 export const vs = (size: number) => (size * long) / 760;
 
+/** The navigation library's own height, or more where the icons need it: on tablets and very long phones. */
+export const tabBarHeight = Math.max(49, vs(41));
+
 /** Font sizes: half-way between the design size and the horizontally scaled one. */
 export const ms = (size: number, factor = 0.5) => size + (s(size) - size) * factor;
 

@@ -1,11 +1,11 @@
-import { paletteStyles, s, vs } from '#/core/theme';
+import { paletteStyles, s, tabBarHeight, vs } from '#/core/theme';
 import { screenWidth } from '#/core/vocabulary';
 
-export const pageSize = { width: screenWidth - s(48), height: 50 };
+const phonePageHeight = 50;
+/** Grows with the picture and the stars on a tablet. */
+export const pageSize = { width: screenWidth - s(48), height: Math.max(phonePageHeight, s(40)) };
 
-/** The navigation library's fixed height. */
-const tabBarHeight = 49;
-const cardHeight = vs(82);
+const cardHeight = vs(82) + pageSize.height - phonePageHeight;
 /** From the bottom of the screen. */
 export const cardTop = tabBarHeight + cardHeight;
 
