@@ -27,6 +27,8 @@ export type ImageProps = {
   top?: number;
   /** Sets `top` for one of the shop's product photos. */
   isProduct?: boolean;
+  /** Blur radius in points. */
+  blur?: number;
   /** Shows a spinner until the image has loaded. */
   showLoader?: boolean;
   highPriority?: boolean;
@@ -64,6 +66,7 @@ export function Image({
   resizeMode = 'contain',
   top = 50,
   isProduct = false,
+  blur,
   showLoader = false,
   highPriority = false,
   accessibilityLabel,
@@ -83,6 +86,7 @@ export function Image({
         height={height}
         fit={contentFits[resizeMode]}
         top={isProduct ? productPhotoTop(width, height) : top}
+        blur={blur}
         highPriority={highPriority}
         label={accessibilityLabel}
         recyclingKey={recyclingKey}

@@ -7,6 +7,7 @@ export type PictureProps = {
   fit: ImageContentFit;
   /** Vertical position in percent; 50 centres the image. */
   top: number;
+  blur?: number;
   highPriority: boolean;
   label?: string;
   recyclingKey: string;
@@ -21,6 +22,7 @@ export const Picture = ({
   height,
   fit,
   top,
+  blur,
   highPriority,
   label,
   recyclingKey,
@@ -31,6 +33,7 @@ export const Picture = ({
     style={{ width, height }}
     contentFit={fit}
     contentPosition={{ top: `${top}%`, left: '50%' }}
+    blurRadius={blur}
     cachePolicy="memory-disk"
     priority={highPriority ? 'high' : 'normal'}
     recyclingKey={recyclingKey || null}

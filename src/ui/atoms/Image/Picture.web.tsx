@@ -15,6 +15,7 @@ export function Picture({
   height,
   fit,
   top,
+  blur,
   highPriority,
   label,
   recyclingKey,
@@ -32,7 +33,13 @@ export function Picture({
       fetchPriority={highPriority ? 'high' : 'auto'}
       src={uri}
       draggable={false}
-      style={{ width, height, objectFit: fit, objectPosition: `50% ${top}%` }}
+      style={{
+        width,
+        height,
+        objectFit: fit,
+        objectPosition: `50% ${top}%`,
+        filter: blur ? `blur(${blur}px)` : undefined,
+      }}
       onLoad={onLoad}
       onError={onError}
     />

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { usePalette } from '#/core/store';
+import { withQuality } from '#/core/utils/pictures';
 import { screenWidth } from '#/core/vocabulary';
 import { DateType } from '#/features/home/types';
 import { useSaleCountdown } from '#/features/sale/useSale';
@@ -26,6 +27,24 @@ type SlideProps = Pick<
   onZoomChange?: (isZoomed: boolean) => void;
 };
 
+const blur = 40;
+
+/** Fills the sides of a picture that is narrower than the slide. Larger than the slide, because its edges fade. */
+function Backdrop({ uri, height }: { uri?: string; height: number }) {
+  const styles = HeroCarouselStyles(usePalette());
+  return (
+    <View style={[styles.layer, { top: -2 * blur, left: -2 * blur }]}>
+      <Image
+        uri={uri}
+        width={screenWidth + 4 * blur}
+        height={height + 4 * blur}
+        resizeMode="cover"
+        blur={blur}
+      />
+    </View>
+  );
+}
+
 export const Slide = memo(function Slide({
   slide,
   height,
@@ -48,6 +67,9 @@ export const Slide = memo(function Slide({
     endDate: sale_end_time,
     dateType: date_type,
   };
+  // Home's pictures are as tall as a phone and carry text. On a tablet, `cover` would cut it off.
+  const isWhole = !!banner.isHomeCarousal && screenWidth > 0.72 * height;
+  const resizeMode = isWhole ? 'contain' : 'cover';
   if (onZoomChange) {
     return (
       <CustomImageZoom
@@ -63,10 +85,11 @@ export const Slide = memo(function Slide({
   }
   return (
     <View style={[styles.slide, { width: screenWidth, height }]}>
+      {isWhole && <Backdrop uri={thumbnail || withQuality(urlOf(record) ?? '', 50)} height={height} />}
       {/* The video is mounted only while current; its thumbnail shows otherwise. */}
       {hasVideo && !!thumbnail && (
         <View style={styles.layer}>
-          <Image uri={thumbnail} width={screenWidth} height={height} resizeMode="cover" />
+          <Image uri={thumbnail} width={screenWidth} height={height} resizeMode={resizeMode} />
         </View>
       )}
       <BannerCard
@@ -76,6 +99,7 @@ export const Slide = memo(function Slide({
         url={urlOf(record)}
         thumbnailUrl={thumbnail}
         height={height}
+        resizeMode={resizeMode}
         isVideoInViewport={!hasVideo || isCurrent}
         isInViewport={!hasVideo || (isCurrent && isScreenFocused)}
         restartPlay={isScreenFocused}
