@@ -12,7 +12,7 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 
 /**
  * Returns the record of this name as it was last saved, or else `firstDay`. Mutate it in place: changes are written
@@ -81,27 +81,34 @@ function isOurs(file: string, stamps: string[]) {
   }
 }
 
+/** Removes the unfinished copies of other processes, most of which were killed while they wrote. */
+function removeOtherCopies(own: string) {
+  const folder = dirname(own);
+  const copies = readdirSync(folder).filter((name) => /^shop\.json\..+\.tmp$/.test(name));
+  for (const name of copies) if (name !== basename(own)) rmSync(join(folder, name), { force: true });
+}
+
 /**
  * Atomic: a crash leaves the old content or the new one. Only the owner may read the file. Returns false, and leaves
  * the file as it is, if another shop has written to it: its stamp is then none of `stamps`.
  */
 function write(file: string, content: string, stamps: string[]) {
-  const folder = dirname(file);
-  const temporary = `shop.json.${randomUUID()}.tmp`;
-  const path = join(folder, temporary);
-  mkdirSync(folder, { recursive: true, mode: 0o700 });
+  const copy = `${file}.${randomUUID()}.tmp`;
+  mkdirSync(dirname(file), { recursive: true, mode: 0o700 });
   try {
-    writeFileSync(path, content, { mode: 0o600, flush: true });
+    writeFileSync(copy, content, { mode: 0o600, flush: true });
     if (!isOurs(file, stamps)) return false;
-    // Shops that write at the same moment remove each other's copy, so at most one can be renamed. A process that was
-    // killed while it wrote left its copy, too.
-    const copies = readdirSync(folder).filter((name) => /^shop\.json\..+\.tmp$/.test(name));
-    for (const name of copies) if (name !== temporary) rmSync(join(folder, name), { force: true });
+    // Shops that write at the same moment remove each other's copy, so at most one can be renamed.
+    removeOtherCopies(copy);
     if (!isOurs(file, stamps)) return false;
-    renameSync(path, file);
+    renameSync(copy, file);
     return true;
+  } catch (error) {
+    // The next write may find the space that they take.
+    if ((error as NodeJS.ErrnoException).code === 'ENOSPC') removeOtherCopies(copy);
+    throw error;
   } finally {
-    rmSync(path, { force: true });
+    rmSync(copy, { force: true });
   }
 }
 
