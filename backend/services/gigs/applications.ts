@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import type { ApplicationStatus, AppliedGig, Gig, GigFilter, GigRecord } from '#/features/creators/types';
 import type { App } from '../../app';
+import { originOf } from '../../origin';
 import type { World } from '../../world';
 import { type Application, offerById, offerOf } from '../../world/gigs/applications';
 import { checkMayUpload } from '../../world/gigs/content';
@@ -9,7 +10,7 @@ import { receiveForm } from '../multipart';
 import { maybe, text } from '../schemas';
 import { signedIn } from '../signedIn';
 import { signedInCreator } from '../signedInCreator';
-import { originOf, toApplication, toContentLink, toGig } from './wire';
+import { toApplication, toContentLink, toGig } from './wire';
 
 const byId = z.object({ id: text });
 

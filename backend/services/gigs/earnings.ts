@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import type { CreatorAnalyticsMetrics, GigAnalyticsItem, PayoutLinkResult } from '#/features/creators/types';
 import type { App } from '../../app';
+import { originOf } from '../../origin';
 import type { World } from '../../world';
 import { isoTime } from '../../world/dates';
 import { offerOf } from '../../world/gigs/applications';
@@ -9,7 +10,7 @@ import { inRupees, toRupees } from '../../world/money';
 import { paged, paging, text } from '../schemas';
 import { signedIn } from '../signedIn';
 import { signedInCreator } from '../signedInCreator';
-import { invoiceUrl, originOf, payoutUrl } from './wire';
+import { invoiceUrl, payoutUrl } from './wire';
 
 const params = z.object({ creatorId: text });
 

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import type { LinkAnalytics } from '#/features/creators/types';
 import type { App } from '../../app';
+import { originOf } from '../../origin';
 import type { World } from '../../world';
 import { isoTime } from '../../world/dates';
 import { linkEarnings } from '../../world/gigs/shortLinks';
@@ -8,7 +9,7 @@ import { toRupees } from '../../world/money';
 import { Refusal } from '../../world/refusal';
 import { text } from '../schemas';
 import { signedInCreator } from '../signedInCreator';
-import { originOf, redirectUrl, shortUrl } from './wire';
+import { redirectUrl, shortUrl } from './wire';
 
 const schema = { params: z.object({ id: text }) };
 

@@ -1,4 +1,3 @@
-import type { FastifyRequest } from 'fastify';
 import { formatRupees } from '#/core/utils/prices';
 import type { ContentLink, Gig, GigApplication, GigTags } from '#/features/creators/types';
 import type { World } from '../../world';
@@ -9,8 +8,6 @@ import type { Offer } from '../../world/gigs/offers';
 import { amountOf, type Payout } from '../../world/gigs/payouts';
 import { toRupees } from '../../world/money';
 import { htmlList } from './html';
-
-export const originOf = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`;
 
 export const shortUrl = (origin: string, code: string) => `${origin}/go/${code}`;
 
