@@ -34,7 +34,7 @@ export const noClubStatus: ClubStatus = {
 /** The part of the `cart` slice that the wallet response fills. */
 export const walletState = {
   isXEligibilityLoading: false,
-  /** No request has ended since the session began or the shopper joined the club. */
+  /** No request has succeeded since the session began or the shopper joined the club. */
   isClubStatusOld: true,
   walletBalance: 0,
   profileThreshold: 0,
@@ -67,7 +67,6 @@ export const walletReducers = {
   },
   fetchWalletBalanceFailure(state: State) {
     state.isXEligibilityLoading = false;
-    state.isClubStatusOld = false;
   },
   setWalletBalance(state: State, { payload }: PayloadAction<number>) {
     state.walletBalance = payload;
