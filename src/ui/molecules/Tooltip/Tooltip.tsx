@@ -67,7 +67,10 @@ export function Tooltip({
   useEffect(() => {
     setShown(autoShow);
     if (!autoShow) return;
-    container.current?.measureInWindow((x, _y, width) => setBubbleWidth(availableWidth(position, x, width)));
+    // While the screen slides back in, its left edge is still outside of the window.
+    container.current?.measureInWindow((x, _y, width) =>
+      setBubbleWidth(availableWidth(position, Math.max(0, x), width)),
+    );
     const timer = setTimeout(() => {
       setShown(false);
       latest.current?.();
