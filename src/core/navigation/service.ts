@@ -103,7 +103,7 @@ export function rebuildRoot(keep: (root: NavigationState) => NavigationState['ro
 export const closeScreens = (names: RouteName[], then?: Destination) =>
   rebuildRoot(({ routes }) => routes.filter(({ name }) => !names.includes(name as RouteName)), then);
 
-/** Closes this screen on top of every stack, and shows none of them. A stack keeps its first screen. */
+/** Closes this screen wherever it is on top of a stack, without selecting that tab. A stack keeps its first screen. */
 export function closeOnTop(name: RouteName) {
   for (const stack of new Set(mounted(rootState()))) {
     const { type, index, routes } = stack;

@@ -1,6 +1,7 @@
 import { type LoginPrompt, setShowLoginModal } from '#/core/globalSlice';
 import { closeOnTop, navigate } from '#/core/navigation';
 import type { AppDispatch } from '#/core/store';
+import { afterPaint } from '#/core/utils/afterPaint';
 import { imgUrls, navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { navigateToFeature } from '#/features/listing/openListing';
 import type { IconName } from '#/icons';
@@ -41,8 +42,10 @@ export type ErrorScreenData = {
 export const navigateToShop = () => navigate('ShopStack', { screen: navigationRoutes.Shop });
 
 /** Leaves the empty bag, or the thank-you page above it. The bag closes, or its tab would open on it again. */
-export function leaveBagForShop() {
+export async function leaveBagForShop() {
   navigateToShop();
+  // In one step with the navigation, the browser's history would count this as a return to the shop.
+  await afterPaint();
   closeOnTop(navigationRoutes.CartScreen);
 }
 
