@@ -22,15 +22,16 @@ export function FloatingOverlay({ hadTooltip }: { hadTooltip: boolean }) {
   const isPlusSession = useAppSelector((state) => state.global.isPlusSession);
   const lastPurchase = useAppSelector((state) => state.cart.floatingProductsData);
   const hasReviewSheet = useAppSelector((state) => !!state.orderDetails.floatingReviewProductId);
-  const [haveReviewWidget, setHaveReviewWidget] = useState(false);
+  const [haveReviewWidget, setHaveReviewWidget] = useState<boolean>();
 
   const mayReview = routeName === navigationRoutes.Home && !!lastPurchase && !hadTooltip;
-  const maySwitch = isPlusSession || (mayReview && !!lastPurchase.plus_store_eligibility);
+  // Outside of a plus session the switch comes with the card, and so at once at its place.
+  const isOffered = mayReview && !!lastPurchase.plus_store_eligibility && haveReviewWidget !== undefined;
   return (
     <>
       {!isSheetOpen && mayReview && renderCard({ onShownChange: setHaveReviewWidget })}
       {/* Not a child of the card: it stays mounted while the card loads, appears and goes. */}
-      {!isSheetOpen && maySwitch && getSwitchStoreVisibility() && (
+      {!isSheetOpen && (isPlusSession || isOffered) && getSwitchStoreVisibility() && (
         <FloatingWidgetPlus haveReviewWidget={haveReviewWidget} />
       )}
       {hasReviewSheet && createElement(openScreen('FloatingReviewSheet')())}

@@ -124,37 +124,36 @@ function Card({ products, onClose }: { products: Product[]; onClose: () => void 
 }
 
 export type FloatingWidgetProps = {
-  /** Called when the card appears or goes. */
-  onShownChange?: (isShown: boolean) => void;
+  /** Called when the card appears, stays away or goes; undefined until that is decided. */
+  onShownChange?: (isShown?: boolean) => void;
 };
 
 /** The card above the tab bar that asks for ratings of the last order. */
 export function FloatingWidget({ onShownChange }: FloatingWidgetProps) {
   const lastOrder = useAppSelector((state) => state.cart.floatingProductsData);
   const hidden = useAppSelector((state) => state.cart.hideProductsFloatingWidget);
-  /** The order whose dismissal count allows the card. */
-  const [allowedOrder, setAllowedOrder] = useState<FloatingWidgetData['order_id']>();
+  /** Whether this order's dismissal count allows the card. */
+  const [verdict, setVerdict] = useState<{ orderId: FloatingWidgetData['order_id']; isAllowed: boolean }>();
   const orderId = lastOrder?.order_id;
 
   useEffect(() => {
     if (orderId === undefined) return;
-    checkToShowFloatingWidget(orderId).then((isAllowed) => setAllowedOrder(isAllowed ? orderId : undefined));
+    checkToShowFloatingWidget(orderId).then((isAllowed) => setVerdict({ orderId, isAllowed }));
   }, [orderId]);
 
-  const haveReviewWidget =
-    !!lastOrder &&
-    allowedOrder === orderId &&
-    lastOrder.products.some(({ product_id }) => !hidden.includes(Number(product_id)));
+  const isShown =
+    lastOrder && verdict && verdict.orderId === orderId
+      ? verdict.isAllowed && lastOrder.products.some(({ product_id }) => !hidden.includes(Number(product_id)))
+      : undefined;
   useEffect(() => {
-    if (!haveReviewWidget) return;
-    onShownChange?.(true);
-    return () => onShownChange?.(false);
-  }, [haveReviewWidget, onShownChange]);
+    onShownChange?.(isShown);
+    return () => onShownChange?.();
+  }, [isShown, onShownChange]);
 
-  if (!haveReviewWidget) return null;
+  if (!lastOrder || !isShown) return null;
   const { order_id, products } = lastOrder;
   const handleCloseFloatingWidget = () => {
-    setAllowedOrder(undefined);
+    setVerdict({ orderId: order_id, isAllowed: false });
     countDismissal(order_id);
   };
   return <Card key={order_id} products={products} onClose={handleCloseFloatingWidget} />;
