@@ -4,10 +4,13 @@ const { navigation } = window as { navigation?: Navigation };
 
 /** Number of the current entry. The one below the app's first, if `captureBack` has added it, has -1. */
 const current = (): number => history.state?.step ?? 0;
+// The `popstate` handler relies on the first entry's number, too.
+if (!navigation) history.replaceState({ step: current() }, '');
 /** Number of the entry that belongs to what the app shows. */
 let wanted = 0;
 /** Set while the browser is on its way to an entry that the app has asked for. */
 let target: number | undefined;
+let timer: ReturnType<typeof setTimeout>;
 
 const subscribers: (() => void)[] = [];
 let hasEntryBelow = false;
@@ -18,12 +21,37 @@ let moveListener: MoveListener = () => false;
 function travel(delta: number) {
   target = current() + delta;
   const from = navigation?.currentEntry;
-  if (!navigation || !from) return history.go(delta);
+  if (!navigation || !from) {
+    history.go(delta);
+    return travelOn();
+  }
   // Unlike `history.go`, this ignores the entries of embedded pages. Browsers drop the oldest of many entries.
   const index = Math.max(0, from.index + delta);
   navigation.traverseTo(navigation.entries()[index].key).finished?.catch(() => {
     target = undefined;
   });
+}
+
+/**
+ * Travels again if `history.go` has not led to the target: it also steps through the entries of embedded pages, without
+ * a `popstate`, and a second back press can come between. The wait is made of short turns, because a busy page delays
+ * the event, too, and WebKit holds it back until the page has loaded.
+ */
+function travelOn(attempts = 20, turns = 6) {
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    if (turns > 1 || document.readyState !== 'complete') return travelOn(attempts, turns - 1);
+    if (!attempts) return arrive();
+    history.go((target ?? 0) - current());
+    travelOn(attempts - 1);
+  }, 50);
+}
+
+function arrive() {
+  clearTimeout(timer);
+  history.replaceState({ step: target }, '');
+  target = undefined;
+  goToEntry(wanted);
 }
 
 /** Adds entries, or goes back, until the current one has this number. */
@@ -39,13 +67,10 @@ export function onBrowserMove(listener: MoveListener) {
   moveListener = listener;
 }
 
-addEventListener('popstate', () => {
-  if (target !== undefined) {
-    history.replaceState({ step: target }, '');
-    target = undefined;
-    goToEntry(wanted);
-    return;
-  }
+addEventListener('popstate', ({ state }) => {
+  // After a move past an embedded page's entries, WebKit's `history.state` is still the former entry's.
+  if (state && state.step !== current()) history.replaceState(state, '');
+  if (target !== undefined) return navigation || current() === target ? arrive() : travelOn();
   const step = current();
   if (step === wanted) return;
   const close = step < wanted && subscribers.at(-1);
