@@ -66,6 +66,7 @@ export function WebPage({
     const found = inspectFrame(frame.current);
     if (found) {
       if (found.status >= 400) return onError?.(found.status);
+      found.page.document.documentElement.style.scrollbarWidth = 'none';
       onNavigate?.(found.url);
       if (script) run(frame.current, script);
     } else {
