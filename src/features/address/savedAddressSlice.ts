@@ -47,7 +47,7 @@ export const savedAddressSlice = createSlice({
       const list = state.savedAddressList.map((each) =>
         payload.default ? { ...each, default: false } : each,
       );
-      const index = list.findIndex(({ id }) => id === payload.id);
+      const index = list.findIndex(({ id }) => String(id) === String(payload.id));
       list.splice(index < 0 ? list.length : index, 1, payload);
       setList(state, list);
     },
