@@ -24,4 +24,5 @@ export {
   rebuildRoot,
   reset,
   returnToTab,
+  watchScreen,
 } from './service';

@@ -125,6 +125,16 @@ export const reset = <Name extends RouteName>(name: Name, ...[params]: ParamsArg
 export const getRouteName = (): string =>
   navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name ?? '') : '';
 
+/**
+ * For an answer that can come late: remembers the screen in front. The returned function tells whether it is there, still
+ * or again.
+ */
+export function watchScreen() {
+  const key = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+  const own = key();
+  return () => key() === own;
+}
+
 /** The selected tab; undefined while a screen covers the tabs. */
 export function getTabName() {
   const tabs = focusedPath(rootState()).find(({ type }) => type === 'tab');

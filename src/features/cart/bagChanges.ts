@@ -11,6 +11,28 @@ import type { CartLine, SelectedProduct } from './types';
 
 // The changes that a shopper makes on the bag screen. Each resolves to whether it succeeded, and says so when not.
 
+/** The changes under way, by store. */
+const underWay = new WeakMap<TaskTools['getState'], Set<Promise<boolean>>>();
+
+/** Runs a change of the lines, for which `bagChanged` waits. Every one passes here. */
+export function changeBag({ getState }: TaskTools, change: () => Promise<boolean>) {
+  const changes = underWay.get(getState) ?? new Set();
+  underWay.set(getState, changes);
+  const outcome = change().finally(() => changes.delete(outcome));
+  changes.add(outcome);
+  return outcome;
+}
+
+/** Resolves once no line is changing any more, to whether each change that ran until then has succeeded. */
+export async function bagChanged({ getState }: TaskTools) {
+  let haveSucceeded = true;
+  for (let changes = underWay.get(getState); changes?.size; ) {
+    const outcomes = await Promise.all(changes);
+    haveSucceeded &&= outcomes.every(Boolean);
+  }
+  return haveSucceeded;
+}
+
 const tokenOf = ({ getState }: TaskTools) => getState().login.loginAccessToken;
 
 export function succeeded(outcome: Outcome, failureTitle: string) {
@@ -32,12 +54,7 @@ function isBagChanged(store: TaskTools, outcome: Outcome, failureTitle: string) 
 type Variant = { variant_id: number | string; size: string | null };
 
 /** Adds one unit or, with `quantity`, sets the line to it. */
-export async function putLine(
-  store: TaskTools,
-  productId: number | string,
-  variant: Variant,
-  quantity?: number,
-) {
+export function putLine(store: TaskTools, productId: number | string, variant: Variant, quantity?: number) {
   const { variant_id, size } = variant;
   doubleVibrationHaptic();
   const request = addCartItem({
@@ -51,8 +68,10 @@ export async function putLine(
     },
     jwtToken: tokenOf(store),
   });
-  const outcome = await dispatchAndWait(store.dispatch, request);
-  return isBagChanged(store, outcome, quantity ? 'Quantity not changed' : 'Not in your bag yet');
+  const failureTitle = quantity ? 'Quantity not changed' : 'Not in your bag yet';
+  return changeBag(store, async () =>
+    isBagChanged(store, await dispatchAndWait(store.dispatch, request), failureTitle),
+  );
 }
 
 /** A size has one line, and only a line of one unit can be free: a size that is being bought gets the advice instead. */
@@ -74,12 +93,14 @@ export async function addToBag(
   return isAdded;
 }
 
-export async function removeLine(store: TaskTools, { product_variant_id, quantity }: CartLine) {
+export function removeLine(store: TaskTools, { product_variant_id, quantity }: CartLine) {
   const request = deleteCartItem({
     params: [{ type: 'cart', product_variant_id, quantity }],
     jwtToken: tokenOf(store),
   });
-  return isBagChanged(store, await dispatchAndWait(store.dispatch, request), 'Not removed from your bag');
+  return changeBag(store, async () =>
+    isBagChanged(store, await dispatchAndWait(store.dispatch, request), 'Not removed from your bag'),
+  );
 }
 
 export function deleteLine(store: TaskTools, line: CartLine) {
@@ -87,10 +108,13 @@ export function deleteLine(store: TaskTools, line: CartLine) {
   return removeLine(store, line);
 }
 
-export async function moveToWishlist(store: TaskTools, line: CartLine) {
+export function moveToWishlist(store: TaskTools, line: CartLine) {
   store.dispatch(setSelectedProduct(null));
   const request = addWishlistItem({ params: { product_id: line.product_id }, jwtToken: tokenOf(store) });
-  if (!succeeded(await dispatchAndWait(store.dispatch, request), 'Not moved to your wishlist')) return false;
-  logMoveToWishlist(line);
-  return deleteLine(store, line);
+  return changeBag(store, async () => {
+    if (!succeeded(await dispatchAndWait(store.dispatch, request), 'Not moved to your wishlist'))
+      return false;
+    logMoveToWishlist(line);
+    return deleteLine(store, line);
+  });
 }

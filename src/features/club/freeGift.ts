@@ -2,7 +2,7 @@ import { getRemoteConfigData } from '#/core/remoteConfig';
 import { dispatchAndWait, type TaskTools } from '#/core/store';
 import { parseJSON } from '#/core/utils';
 import { imgUrls } from '#/core/vocabulary';
-import { canBeGift, putLine, removeLine, succeeded } from '#/features/cart/bagChanges';
+import { canBeGift, changeBag, putLine, removeLine, succeeded } from '#/features/cart/bagChanges';
 import { fetchCartItem, fetchFreeGiftProductList, fetchWalletBalance } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import type { ListingBanner } from '#/features/listing/types';
@@ -35,7 +35,10 @@ export async function fetchGifts({ dispatch, getState }: TaskTools) {
  * Puts the gift into the bag in place of a former one that is free. Resolves to whether it is there. The bag's own task
  * stores the variant as the gift.
  */
-export async function moveToBag(store: TaskTools, productId: number | string, variant: SizeVariant) {
+export const moveToBag = (store: TaskTools, productId: number | string, variant: SizeVariant) =>
+  changeBag(store, () => putGift(store, productId, variant));
+
+async function putGift(store: TaskTools, productId: number | string, variant: SizeVariant) {
   const { dispatch, getState } = store;
   // The lines may not be loaded yet, and another device may have changed them.
   const request = fetchCartItem({ jwtToken: getState().login.loginAccessToken, refetch: true });

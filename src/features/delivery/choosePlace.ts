@@ -10,6 +10,7 @@ import {
   fetchEstimatedDeliveryDate,
   forgetEstimate,
   type PlaceChoice,
+  placeChosen,
 } from './clickPostSlice';
 import { readStoredPlace } from './storedPlace';
 
@@ -39,8 +40,22 @@ export function choosePlace(
 ) {
   const choice = { preference, preferred_address_id: addressId };
   const isSaved = preference === 'default';
+  dispatch(placeChosen(addressId));
   if (isSaved) takePlace(dispatch, check, choice);
   return dispatchAndWait(dispatch, fetchEstimatedDeliveryDate({ ...check, choice, isRepeat: isSaved }));
+}
+
+/**
+ * For an answer that can come late: remembers which place is chosen now. The returned function tells whether the shopper
+ * has chosen another since. The address `editedId`, which the answer replaces, is none.
+ */
+export function watchPlace({ getState }: Pick<TaskTools, 'getState'>, editedId: AddressId = '') {
+  const { choices } = getState().clickPost;
+  return () => {
+    const now = getState().clickPost;
+    const isEdited = !!editedId && String(now.chosenAddressId) === String(editedId);
+    return now.choices !== choices && !isEdited;
+  };
 }
 
 const checkOf = (address: DeliveryAddress): PlaceCheck => ({

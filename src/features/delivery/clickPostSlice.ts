@@ -44,6 +44,10 @@ const initialState = {
   qcServiceable: false,
   /** Check counter, used to ignore stale responses. */
   checks: 0,
+  /** Counts the places that the shopper has chosen. The app's own checks and renewals raise `checks` alone. */
+  choices: 0,
+  /** The saved address among the last choice, if it was one. */
+  chosenAddressId: '' as AddressId,
 };
 
 export type ClickPostState = typeof initialState;
@@ -56,6 +60,10 @@ export const clickPostSlice = createSlice({
       state.loading = true;
       state.isError = false;
       state.checks += 1;
+    },
+    placeChosen(state, { payload: addressId }: PayloadAction<AddressId>) {
+      state.choices += 1;
+      state.chosenAddressId = addressId;
     },
     fetchEstimatedDeliveryDateSuccess(
       state,
@@ -101,6 +109,7 @@ export const clickPostSlice = createSlice({
 
 export const {
   fetchEstimatedDeliveryDate,
+  placeChosen,
   fetchEstimatedDeliveryDateSuccess,
   fetchEstimatedDeliveryDateFailure,
   forgetEstimate,

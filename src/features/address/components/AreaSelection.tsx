@@ -9,6 +9,7 @@ import {
   setDeliveryPromiseInLocalStorage,
 } from '#/core/utils/places';
 import { svgIconsName } from '#/core/vocabulary';
+import { placeChosen } from '#/features/delivery/clickPostSlice';
 import type { DeliveryArea } from '#/features/delivery/types';
 import { SvgIcon } from '#/icons';
 import { Text, TextButton, Touchable } from '#/ui';
@@ -27,6 +28,7 @@ export function AreaSelection() {
 
   function submit(area: DeliveryArea) {
     setDeliveryPromiseInLocalStorage(pinCode, area);
+    dispatch(placeChosen(''));
     dispatch(setDeliveryPromise({ pincode: pinCode, areaObj: area, sla, edd }));
     if (area.location) dispatch(setLocation(area.location));
     dispatch(setOpenMultiAreaModal(false));
