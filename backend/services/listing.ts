@@ -13,13 +13,12 @@ export function listing(app: App, { catalogue, shop }: World) {
     data: pageOf(catalogue.list(query.filters), query),
   }));
 
-  /** Retries a search without results with its typos corrected. */
-  const search = (query: ListingQuery) => {
-    const keyword = query.keyword ?? '';
-    const asTyped = catalogue.list(query);
-    const meant = catalogue.respell(keyword);
-    if (asTyped.length || meant === keyword) return { keyword, meant: keyword, products: asTyped };
-    return { keyword, meant, products: catalogue.list({ ...query, keyword: meant }) };
+  /** `meant` differs from the text only above results. */
+  const search = ({ keyword = '', ...filters }: ListingQuery) => {
+    const meaning = catalogue.understand(keyword, filters);
+    const products = catalogue.list({ ...filters, ...meaning });
+    const [meant = keyword] = products.length ? Object.values(meaning) : [];
+    return { keyword, meant, products };
   };
 
   app.get('/main/products/search', listRoute, ({ query }): { data: ListingResponse } => {

@@ -54,6 +54,9 @@ describe('lists', () => {
   test.each([
     ['linnen shrit', 'linen shirt'],
     ['blak jeens for men', 'black jeans for men'],
+    ['gents t shirt', 't shirt'],
+    ['purple hoodie under 1000', 'hoodie'],
+    ['gift for husband', 'gift'],
     // Not in the catalogue: must not be corrected to a similar word.
     ['sherwani', 'sherwani'],
     ['watch', 'watch'],
@@ -80,6 +83,22 @@ describe('lists', () => {
       expect({ total_count, is_partial_search }).toEqual({ total_count: all, is_partial_search: false });
     },
   );
+
+  test.each([
+    ['navy blue shirt', 'search?keyword=navy+shirt'],
+    ['half sleeve t-shirt', 'plp/v2?product_type=T-Shirts&sleeves=Half+Sleeve'],
+    ['cuban collar', 'plp/v2?collar=Cuban+Collar'],
+    ['party wear shirt', 'plp/v2?product_type=Shirts,Half+Shirts&occassion=Party+Wear'],
+    ['slim fit jeans 32', 'search?keyword=slim+fit+jeans'],
+    // A regular collar makes no regular fit.
+    ['regular fit shirt', 'search?keyword=shirt&fit=Regular+Fit'],
+  ])('a search for "%s" finds the same as %s', async (keyword, path) => {
+    const { products, is_partial_search } = await list(`/main/products/search?keyword=${keyword}&limit=200`);
+    const { products: same } = await list(`/main/products/${path}&limit=200`);
+    expect(products.length).toBeGreaterThan(3);
+    expect(products.map(({ title }) => title)).toEqual(same.map(({ title }) => title));
+    expect(is_partial_search).toBe(false);
+  });
 
   test('a chip filters its listing', async () => {
     for (const query of [

@@ -10,8 +10,11 @@ export type ListingQuery = Record<string, string | undefined>;
 
 const valuesOf = (list: string) => list.split(',').map((value) => value.trim().toLowerCase());
 
-/** Words that a search ignores; every product is for men. */
-const stopWords = new Set(['for', 'men', 'man', 'with', 'in', 'and', 'the', 'a']);
+/** Words that a search ignores; every product is for men, has a fit and a size, and is ours. */
+const stopWords = new Set('for men man with in and the a of fit size quelto'.split(' '));
+
+/** Words of a search text that may be dropped one by one. */
+const longestSearch = 12;
 
 /** Normalises words for search: "T-Shirts" and "tshirt" are equal, and so are "men's" and "mens". */
 const wordsOf = (text: string) =>
@@ -19,6 +22,8 @@ const wordsOf = (text: string) =>
     .toLowerCase()
     .replace(/\bt[- ]?shirt/g, 'tshirt')
     .replace(/['’]s\b/g, 's')
+    .replace(/\b(navy) blue\b|\b(olive) green\b/g, '$1$2')
+    .replace(/\b(plus size|quelto plus)\b/g, 'plussize')
     .replace(/[^a-z0-9]+/g, ' ')
     .replace(/\b(\w{3,})s\b/g, '$1')
     .split(' ')
@@ -51,10 +56,21 @@ export function createCatalogue(
       [product.title, product.shopify_product_type, product.fit ?? '', ...product.tags],
     ]),
   );
-  const searchWords = new Map(
-    [...wordings].map(([product, texts]) => [product, ` ${wordsOf(texts.join(' ')).join(' ')}`]),
-  );
   const correct = createSpelling([...wordings.values()].flat(), search.respelt);
+  const vocabulary = new Set(wordsOf([...wordings.values()].flat().join(' ')));
+
+  /** Each word of the text must begin a word of the product. */
+  function searchIn(detailsOf: (product: Product) => (string | null | undefined)[]) {
+    const words = new Map(
+      [...wordings].map(([product, texts]) => [
+        product,
+        ` ${wordsOf([...texts, ...detailsOf(product)].join(' ')).join(' ')}`,
+      ]),
+    );
+    // Stop words alone ("men") match every product, a text without letters and digits none.
+    return (product: Product, text: string) =>
+      /[a-z0-9]/i.test(text) && wordsOf(text).every((word) => words.get(product)?.includes(` ${word}`));
+  }
 
   const publishedAt = (product: Product) =>
     drop.liveAt(product.shopify_product_id) ?? opened - product.days * day;
@@ -90,9 +106,15 @@ export function createCatalogue(
     quick_com: (product, wanted) =>
       wanted !== 'true' ||
       product.variants.some((variant) => variant.location_info.some((point) => point.quick_com_inventory)),
-    // Stop words alone ("men") match every product, a text without letters and digits none.
-    keyword: (product, text) =>
-      /[a-z0-9]/i.test(text) && wordsOf(text).every((word) => searchWords.get(product)?.includes(` ${word}`)),
+    keyword: searchIn(() => []),
+    // For texts that `keyword` does not find. Otherwise "regular fit" would find slim shirts with a regular collar.
+    detail: searchIn(({ sleeves, collar, occassion, style, variants }) => [
+      style,
+      sleeves,
+      collar,
+      occassion,
+      ...variants.map(({ size }) => size),
+    ]),
     collection_id: (product, id) => {
       const collection = collections.find((each) => each.collection_id === id);
       if (collection?.styles) return collection.styles.includes(product.style_key);
@@ -147,10 +169,31 @@ export function createCatalogue(
       const skus = new Set(drop.skus().map((sku) => sku.product_id));
       return find(query, (product) => skus.has(product.shopify_product_id));
     },
-    /** Corrects the typos in a search text, but not to stop words alone: "andy" must not list every product. */
-    respell(text: string) {
-      const meant = correct(text);
-      return wordsOf(meant).length ? meant : text;
+    /**
+     * The filter that a search text stands for in the regular or the plus store. A text that finds nothing there has its
+     * typos corrected, and then loses words that no product has.
+     */
+    understand(text: string, { style }: ListingQuery): ListingQuery {
+      const queryFor = (keyword: string) =>
+        [{ keyword }, { detail: keyword }].find((query) => find({ style, ...query }).length);
+      const typed = queryFor(text);
+      if (typed) return typed;
+
+      const corrected = correct(text);
+      const [withoutPurpose] = corrected.split(' for ');
+      // The last known word names the garment; those before it go if no such garment has them.
+      const garment = (corrected.match(/t shirts?|\S+/gi) ?? [])
+        .filter((word) => wordsOf(word).some((each) => vocabulary.has(each)))
+        .slice(0, longestSearch)
+        .reduceRight((kept, word) => (!kept || queryFor(`${word} ${kept}`) ? `${word} ${kept}` : kept), '')
+        .trim();
+      return (
+        [corrected, withoutPurpose, garment]
+          // A typo never stands for a stop word: "andy" must not list every product.
+          .filter((meaning) => wordsOf(meaning).length)
+          .map(queryFor)
+          .find(Boolean) ?? { keyword: text }
+      );
     },
   };
 }
