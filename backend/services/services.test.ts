@@ -1,6 +1,7 @@
 import axios from 'axios';
 import { day } from '#/core/utils/timeUnits';
 import type { ListingChip, ListingResponse } from '#/features/listing/types';
+import { setTopSearches } from '#/features/search/searchTerms';
 import { type Backend, startBackend } from '..';
 
 let backend: Backend;
@@ -74,6 +75,28 @@ describe('lists', () => {
     });
     expect(products.length > 3).toBe(keyword !== meant);
   });
+
+  test('no search text is corrected to one that finds nothing in the plus store', async () => {
+    for (const keyword of ['snikers', 'blak polo', 'wite snikers']) {
+      const { total_count, is_partial_search } = await list(
+        `/main/products/search?keyword=${keyword}&style=Quelto+Plus`,
+      );
+      expect([keyword, total_count > 0]).toEqual([keyword, is_partial_search]);
+    }
+  });
+
+  test.each(['', '&style=Quelto+Plus'])(
+    'every top search finds something in each store (%s)',
+    async (store) => {
+      const config = (await ask('GET', '/remote-config')).data;
+      const map = JSON.parse(config.SearchProductTypes);
+      for (const { name, type, value } of setTopSearches(JSON.parse(config.TopSearches), map, {})) {
+        const path = type === 'product_type' ? 'plp/v2?product_type' : 'search?keyword';
+        const { products, is_partial_search } = await list(`/main/products/${path}=${value}${store}`);
+        expect([name, products.length > 0, !!is_partial_search]).toEqual([name, true, false]);
+      }
+    },
+  );
 
   test.each(['men', 'mens', 'Men’s', 'for the man'])(
     'a search for "%s" lists everything',
