@@ -33,6 +33,7 @@ import { createPayLater } from './payLater';
 import { createPayments } from './payments';
 import { createPrices } from './prices';
 import { createPricing } from './pricing';
+import { createProductNews } from './productNews';
 import { createRefunds } from './refunds';
 import { createReviews } from './reviews';
 import { followOrders } from './rewards';
@@ -103,6 +104,13 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
   const reminders = saved<string[]>('saleReminders', []);
   const productRequests = saved<ProductRequest[]>('productRequests', []);
   const stock = createInventory(catalogue, goods, saved);
+  const productNews = createProductNews({
+    requests: productRequests,
+    catalogue,
+    stock,
+    customers,
+    send: messages.send,
+  });
   const coins = createCoins(clock, saved);
   const streaks = createStreaks(clock, shop, saved);
   const trade = {
@@ -180,12 +188,13 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
       remove(productRequests, (each) => [each.user_id, each.phone_number, each.email].some(isTheirs));
       chatReminders.forget(customer);
     },
-    /** The messages sent so far. Sends the sale and chat reminders that are due first. */
+    /** The messages sent so far. Sends the reminders and the product news that are due first. */
     messages() {
       if (sale.phase() === 'running') {
         for (const phone of reminders.splice(0))
           messages.send(phone, `${shop.sale.name} has begun. Come in!`);
       }
+      productNews.sendDue();
       chatReminders.sendDue();
       return messages.list();
     },

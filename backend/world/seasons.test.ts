@@ -55,6 +55,45 @@ test('a shopper who set a reminder is notified once when the sale starts', () =>
   expect(messages()).toEqual([expect.objectContaining({ to: '9876543210' })]);
 });
 
+test('a shopper who waits for a size or a launch is notified once', () => {
+  const { drop, clock, catalogue, stock, productRequests, messages } = createWorld();
+  const wait = (shopify_product_id: number, variant_id = shopify_product_id) =>
+    productRequests.push({
+      product_name: '',
+      shopify_product_id,
+      variant_id,
+      size: 'M',
+      phone_number: '9876543210',
+      request_type: variant_id === shopify_product_id ? 'launching_soon' : 'notify_me',
+    });
+  const sizes = catalogue.list().flatMap(({ shopify_product_id: productId, title, variants }) =>
+    variants.map(({ variant_id, ...variant }) => ({
+      productId,
+      title,
+      variantId: Number(variant_id),
+      ...variant,
+    })),
+  );
+  const [soldOut] = sizes.filter((each) => each.total_omni_inventory);
+  // Stores hold it for quick delivery alone, perhaps far from the shopper.
+  const [quickOnly] = sizes.filter((each) => each.inventory_quantity && !each.total_omni_inventory);
+  const [launch] = drop.skus();
+  const sources = stock.allocate(soldOut.variantId, 1);
+  stock.sellOut(soldOut.variantId);
+  for (const { productId, variantId } of [soldOut, quickOnly]) wait(productId, variantId);
+  wait(launch.product_id);
+  expect(messages()).toEqual([]);
+
+  stock.restock(soldOut.variantId, sources);
+  clock.pass(launch.live_at - clock.now());
+  messages();
+  expect(messages().map(({ to, text }) => `${to}: ${text}`)).toEqual([
+    `9876543210: ${soldOut.title} is back in stock in size ${soldOut.size}. Find it in the Quelto app.`,
+    `9876543210: ${catalogue.byId(launch.product_id)?.title} has launched. Find it in the Quelto app.`,
+  ]);
+  expect(productRequests).toEqual([expect.objectContaining({ variant_id: quickOnly.variantId })]);
+});
+
 test('lists use the current price', () => {
   const { sale, catalogue, priceOf } = createWorld();
   sale.set('running');
