@@ -5,8 +5,10 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ComponentType } from 'react';
 import { type } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
-import { getRouteName, navigate, navigationRef } from '#/core/navigation';
+import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
 import { CartFooter } from '#/features/checkout/components/CartFooter';
+import { deliverToAddress, renewEstimate } from '#/features/delivery/choosePlace';
+import { readStoredPlace } from '#/features/delivery/storedPlace';
 import { useLocationService } from '#/features/delivery/useLocationService';
 import { checkPermission, isLocationExact } from '#/platform/permissions';
 import { findPosition } from '#/platform/position';
@@ -80,9 +82,9 @@ beforeEach(async () => {
 });
 
 async function open(go: () => void, addresses: (typeof saved)[] = []) {
-  const { store, customer } = signedInStore(backend, '9111111111', { addresses });
+  const shopper = signedInStore(backend, '9111111111', { addresses });
   render(
-    <InApp store={store}>
+    <InApp store={shopper.store}>
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator>
           {Object.entries(screens).map(([name, component]) => (
@@ -93,7 +95,7 @@ async function open(go: () => void, addresses: (typeof saved)[] = []) {
     </InApp>,
   );
   await act(async () => go());
-  return customer;
+  return shopper;
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
@@ -106,7 +108,7 @@ const alerted = (title: string) =>
   waitFor(() => expect(showAlert).toHaveBeenLastCalledWith(title, expect.any(String)));
 
 test('a moved pin is not saved until its own address is known; failures keep what was typed', async () => {
-  const customer = await open(() => navigate('NewAddressPage', { savedAddress: saved }), [{ ...saved }]);
+  const { customer } = await open(() => navigate('NewAddressPage', { savedAddress: saved }), [{ ...saved }]);
   await screen.findByText('Neem Street, Bengaluru, Karnataka, 560038');
   backend.fail('/main/users/get-address', { status: 500, times: 1 });
   drag(bandra);
@@ -234,7 +236,7 @@ test('the address book lists two default addresses, and a failed delete keeps it
 });
 
 test('the pincode form replaces an address, without the position of its old pincode', async () => {
-  const customer = await open(() => navigate('EditAddress', { savedAddress: saved }), [{ ...saved }]);
+  const { customer } = await open(() => navigate('EditAddress', { savedAddress: saved }), [{ ...saved }]);
   type('Pincode', '744301');
   await screen.findByText('Pincode is not serviceable');
   type('Pincode', '400053');
@@ -245,4 +247,37 @@ test('the pincode form replaces an address, without the position of its old pinc
   await waitFor(() => expect(getRouteName()).toBe('SavedAddress'));
   await waitFor(() => expect(customer.addresses).toMatchObject([{ address1: 'Azad Nagar', city: 'Mumbai' }]));
   expect(customer.addresses[0].lat).toBeUndefined();
+});
+
+const lateRequests = {
+  'the map form’s save': ['NewAddressPage', 'Flat No, Building Name', 'POST /main/users/address/v4'],
+  'the pincode form’s save': ['EditAddress', 'House/ Flat/ Office No.', 'POST /main/users/address/v3'],
+  'its removal of Flat 1': ['EditAddress', 'House/ Flat/ Office No.', 'DELETE /main/users/address/v2'],
+} as const;
+const places = { 'Flat 1': saved, 'Office 2': { ...saved, id: 2, address2: 'Office 2', default: false } };
+const events = { checked: renewEstimate, chosen: deliverToAddress };
+
+test.each<[keyof typeof lateRequests, keyof typeof places, keyof typeof events, string]>([
+  ['the map form’s save', 'Flat 1', 'checked', 'Flat 9'],
+  ['the map form’s save', 'Office 2', 'chosen', 'Office 2'],
+  ['the pincode form’s save', 'Flat 1', 'chosen', 'Flat 9'],
+  ['the pincode form’s save', 'Office 2', 'chosen', 'Office 2'],
+  ['its removal of Flat 1', 'Flat 1', 'chosen', 'Flat 9'],
+])('Flat 1 becomes Flat 9: with %s late and %s %s meanwhile, %s is the place', async (...row) => {
+  const [request, place, event, end] = row;
+  const [route, field, path] = lateRequests[request];
+  const held = backend.fail(path, { held: true, times: 1 });
+  const addresses = Object.values(places).map((address) => ({ ...address }));
+  const { customer, store } = await open(() => navigate(route, { savedAddress: saved }), addresses);
+  type(field, 'Flat 9');
+  press('Save Address');
+  await act(() => held.arrived);
+  act(goBack);
+  await act(() => events[event](store.dispatch, places[place]));
+  await act(held);
+  await waitFor(async () => {
+    const { preferred_address_id } = await readStoredPlace();
+    expect(customer.addresses.find(({ id }) => id === preferred_address_id)?.address2).toBe(end);
+  });
+  expect(customer.addresses.map(({ address2 }) => address2).sort()).toEqual(['Flat 9', 'Office 2']);
 });

@@ -24,7 +24,7 @@ const deleteAddressListSaga: Worker<{ id: AddressId; jwtToken: string }> = async
     // Already gone: deleted on another device, or by a request whose response was lost.
     if (statusOf(error) !== 404) throw error;
   });
-  if ((await getLocalStorage(keys.app, 'preferred_address_id')) === id) {
+  if (String(await getLocalStorage(keys.app, 'preferred_address_id')) === String(id)) {
     await setMultiItemToLocalStorage(keys.app, { preference: '', preferred_address_id: '' });
   }
   return deleteAddressSuccess(id);

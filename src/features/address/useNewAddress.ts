@@ -4,7 +4,7 @@ import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/co
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { getRouteParams, goBack } from '#/core/navigation';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { choosePlace } from '#/features/delivery/choosePlace';
+import { choosePlace, watchPlace } from '#/features/delivery/choosePlace';
 import type { Position } from '#/features/delivery/types';
 import { logFailure } from '#/net';
 import { NewAddressApi } from './NewAddressApi';
@@ -22,7 +22,8 @@ export function useNewAddress() {
   // Around an approximate position the shopper sets the pin, as in a new form.
   const savedAddress = given?.isApproximate ? undefined : given;
   const navigation = useNavigation();
-  const { dispatch, getState } = useAppStore();
+  const store = useAppStore();
+  const { dispatch, getState } = store;
   const recipient = useAppSelector(selectRecipient);
   const hasDefault = useAppSelector((state) => !!state.savedAddress.defaultAddress);
   const [isChecked, setIsChecked] = useState(!!savedAddress?.default || !hasDefault);
@@ -57,6 +58,7 @@ export function useNewAddress() {
 
   const [createAddress, createLoading] = useSingleFlight(
     async ({ lat, lon: long }: Position, location: ResolvedLocation) => {
+      const hasChosenAnother = watchPlace(store, savedAddress?.id);
       const { address, pincode, city, state } = location;
       const record = {
         id: savedAddress?.id ?? '',
@@ -75,7 +77,9 @@ export function useNewAddress() {
         const token = getState().login.loginAccessToken;
         const { address_id } = await NewAddressApi.createAddress({ ...record, email: null }, token);
         record.id = address_id;
-        if (needEdd) {
+        // The shopper may have left the form, and chosen this address or another.
+        const isPlace = needEdd || String(getState().clickPost.chosenAddressId) === String(address_id);
+        if (isPlace && !hasChosenAnother()) {
           const defaultArea = { area: address, city, state, pincode };
           const check = { pincode, lat, long, defaultArea, isAreaInfoRequired: false };
           choosePlace(dispatch, 'default', { ...check, showMultiAreaModal: false }, address_id);

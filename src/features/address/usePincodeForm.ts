@@ -4,7 +4,7 @@ import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/co
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { goBack, navigate } from '#/core/navigation';
 import { dispatchAndWait, useAppSelector, useAppStore } from '#/core/store';
-import { deliverToAddress } from '#/features/delivery/choosePlace';
+import { deliverToAddress, watchPlace } from '#/features/delivery/choosePlace';
 import { blankAddress } from './addressApi';
 import type { AddressField } from './addressRules';
 import { deleteAddress, getCityState, postNewAddress, postNewAddressSuccess } from './newAddressSlice';
@@ -15,7 +15,8 @@ import { selectRecipient, useUserPreferenceHook } from './useUserPreferenceHook'
 /** The data of the address form without a map: typed fields, the pincode's lookup and the save. */
 export function usePincodeForm({ savedAddress, fromModifyAddress, addAddress }: EditAddressRoute) {
   const navigation = useNavigation();
-  const { dispatch, getState } = useAppStore();
+  const store = useAppStore();
+  const { dispatch, getState } = store;
   const recipient = useAppSelector(selectRecipient);
   const lookup = useAppSelector((state) => state.newAddress);
   const { currentAddress } = useUserPreferenceHook();
@@ -54,16 +55,24 @@ export function usePincodeForm({ savedAddress, fromModifyAddress, addAddress }: 
   }
 
   const [postAddressData, isSaving] = useSingleFlight(async () => {
+    const hasChosenAnother = watchPlace(store, savedAddress?.id);
     const jwtToken = getState().login.loginAccessToken;
     const outcome = await dispatchAndWait(dispatch, postNewAddress({ params: record, jwtToken }));
     if (outcome.status === 'failure') reportFailedSave(outcome.error);
     if (outcome.status !== 'success' || !postNewAddressSuccess.match(outcome.action)) return;
     const id = outcome.action.payload.address_id;
     const saved = { ...record, id };
-    deliverToAddress(dispatch, saved);
-    // This request always creates, so an edit deletes the old address afterwards.
-    if (savedAddress?.id && savedAddress.id !== id)
-      dispatch(deleteAddress({ id: savedAddress.id, jwtToken }));
+    function deliverToSaved() {
+      if (!hasChosenAnother()) deliverToAddress(dispatch, saved);
+    }
+    deliverToSaved();
+    // This request always creates, so an edit deletes the old address afterwards. Until then it can still be chosen.
+    if (savedAddress?.id && String(savedAddress.id) !== String(id)) {
+      const request = deleteAddress({ id: savedAddress.id, jwtToken });
+      dispatchAndWait(dispatch, request).then(({ status }) => {
+        if (status === 'success') deliverToSaved();
+      });
+    }
     await afterSave(dispatch, getState(), saved);
     if (!navigation.isFocused()) return;
     goBack();
