@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import axios from 'axios';
 import { day, hour, indianOffset, minute } from '#/core/utils/timeUnits';
+import type { GiftWrap } from '#/features/cart/types';
 import { type Backend, startBackend } from '..';
 import type { Customer } from '../world/customers';
 import { sum } from '../world/money';
@@ -465,4 +466,27 @@ test('shipments: quick where a store has the line, by 11 AM at night, and sold-o
   const [night] = (await shipmentsAt(23)).quick_com.facilities;
   const tomorrow = new Date(clock.now() + indianOffset + day).toISOString().slice(0, 10);
   expect(night.edd.delivery_minutes).toBe(`${tomorrow}T11:00:00`);
+});
+
+test.each([
+  [2, 1],
+  [1, 2],
+])('a gift box is no parcel of its own: with %i of two lines sent quickly, there are %i', async (...row) => {
+  const [quickCount, parcelCount] = row;
+  const { bags, shop } = backend.world;
+  const asha = shopper();
+  const giftBox = (shop.remote_config.GiftWrapData as GiftWrap).data?.productVariantId ?? 0;
+  bags.put(asha.customer.id, giftBox, 1, 'set');
+  const quickIds = asha.ids.slice(0, quickCount);
+  const itemsOf = (ids: number[]) => ids.map((variant_id) => ({ variant_id, quantity: 1 }));
+  const omni_items = itemsOf([...asha.ids.slice(quickCount), giftBox]);
+  const body = { quick_com_items: itemsOf(quickIds), omni_items, pincode: home.zip, ...position };
+  const { data } = await post('/main/checkout/facility-with-edd', body, asha.token);
+  const { quick_com, omni } = data.data;
+  expect([...quick_com.facilities, ...omni.facilities]).toHaveLength(parcelCount);
+
+  await (await asha.checkout({ quickIds })).report('approve');
+  const parcels = asha.orders().map(({ lines }) => lines.map(({ variantId }) => variantId));
+  expect(parcels).toHaveLength(parcelCount);
+  expect(parcels.at(-1)).toContain(giftBox);
 });

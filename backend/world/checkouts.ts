@@ -1,9 +1,7 @@
-import type { GiftWrap } from '#/features/cart/types';
 import type { PaymentGateway } from '#/features/checkout/types';
 import type { createBags } from './bags';
 import type { Coins } from './coins';
 import type { Address, Customer, Customers } from './customers';
-import type { Shop } from './goods';
 import type { createInventory } from './inventory';
 import { apportion, inRupees, sum } from './money';
 import { describeLine, type Orders, paidFor } from './orders';
@@ -26,7 +24,6 @@ export type Claim = Pick<Quote, 'couponSaving' | 'shippingFee' | 'total' | 'wall
 type Checkout = Claim & { address: Address };
 
 type Parts = {
-  shop: Shop;
   customers: Customers;
   bags: ReturnType<typeof createBags>;
   stock: ReturnType<typeof createInventory>;
@@ -73,9 +70,7 @@ export function objectionToCash({ amount, details }: PaymentOrder<Checkout>) {
 
 /** From a bag to its orders. Nothing is reserved: everything is checked again at the moment of payment. */
 export function createCheckouts(parts: Parts) {
-  const { shop, customers, bags, stock, wallets, coins, pricing, shipping, payments, payLater, orders } =
-    parts;
-  const giftWrapId = (shop.remote_config.GiftWrapData as GiftWrap).data?.productVariantId;
+  const { customers, bags, stock, wallets, coins, pricing, shipping, payments, payLater, orders } = parts;
 
   /** Throws a `Refusal` unless the checkout can become an order now, exactly as the shopper saw it. Changes nothing. */
   function check(customer: Customer, checkout: Checkout) {
@@ -85,9 +80,9 @@ export function createCheckouts(parts: Parts) {
     const bag = bags.bag(customer.id);
     const inBag = ({ variantId }: Item) => bag.find((line) => line.variantId === variantId);
     if (lines.some((line) => inBag(line)?.quantity !== line.quantity)) throw changed('Your bag has changed.');
-    if (lines.every(({ variantId }) => variantId === giftWrapId)) throw changed('There is nothing to wrap.');
+    if (lines.every(shipping.isGiftBox)) throw changed('There is nothing to wrap.');
 
-    const { quick, unavailable } = shipping.split(lines, quickIds, position);
+    const { quick, standard, unavailable } = shipping.split(lines, quickIds, position);
     if (unavailable.length) {
       const ids = unavailable.map(({ variantId }) => variantId);
       throw new SoldOut(ids, inBag(unavailable[0])?.product.title);
@@ -108,7 +103,13 @@ export function createCheckouts(parts: Parts) {
     if (repriced) throw changed(`The price of ${repriced.product.title} has changed.`);
     for (const [name, what] of amountChanges) if (quote[name] !== checkout[name]) throw changed(what);
 
-    return { quote, days, position, quickIds: quick.map(({ variantId }) => variantId) };
+    return {
+      quote,
+      days,
+      position,
+      quickIds: quick.map(({ variantId }) => variantId),
+      isAllQuick: !standard.length,
+    };
   }
 
   /** Closes the shopper's other checkouts of these lines: a late approval must not buy them again once they are back in the bag. */
@@ -126,18 +127,13 @@ export function createCheckouts(parts: Parts) {
   ) {
     const customer = customers.byId(customerId);
     if (!customer) throw new Refusal('This account no longer exists.');
-    const { quote, days, position, quickIds } = check(customer, details);
+    const { quote, days, position, quickIds, isAllQuick } = check(customer, details);
     if (quickIds.length !== details.quickIds.length)
       throw changed('An item can no longer go by quick delivery.');
 
     // Nothing below can be refused.
     const weights = quote.lines.map((line) => (line.isFullPrice ? line.price * line.quantity : 0));
     const discounts = apportion(quote.couponSaving, weights);
-    const standardIds = details.lines
-      .map((line) => line.variantId)
-      .filter((each) => !quickIds.includes(each));
-    // A gift box alone is no parcel.
-    const isAllQuick = standardIds.every((each) => each === giftWrapId);
     const lines = quote.lines.map(({ product, variantId, size, quantity, price }, index) => ({
       ...describeLine(product, variantId, size),
       quantity,

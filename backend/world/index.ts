@@ -148,7 +148,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     addresses: createAddresses(delivery, saved),
     coupons,
     ...trade,
-    checkouts: createCheckouts({ shop, customers, ...trade }),
+    checkouts: createCheckouts({ customers, ...trade }),
     refunds,
     afterSales: createAfterSales({ clock, shop, catalogue, customers, refunds, ...trade }),
     /** The notice of delayed deliveries; none while `message` is empty. */

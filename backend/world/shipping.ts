@@ -1,4 +1,5 @@
 import { day, hour, indianOffset, minute } from '#/core/utils/timeUnits';
+import type { GiftWrap } from '#/features/cart/types';
 import type { Position } from '#/features/delivery/types';
 import type { Clock } from './clock';
 import type { createDelivery } from './delivery';
@@ -27,7 +28,12 @@ type Parts = {
 
 /** Which way each line travels, and when it arrives. */
 export function createShipping({ clock, shop, delivery, stock }: Parts) {
+  const giftBoxId = (shop.remote_config.GiftWrapData as GiftWrap).data?.productVariantId;
+  const isGiftBox = ({ variantId }: Item) => variantId === giftBoxId;
+
   return {
+    isGiftBox,
+
     /** Without a position, the middle of the pincode's area stands for it. */
     destination(pincode: string, lat?: number, lon?: number) {
       const promise = delivery.promise({ pincode });
@@ -36,15 +42,19 @@ export function createShipping({ clock, shop, delivery, stock }: Parts) {
       return { days: promise.sla, position: lat && lon ? { lat, lon } : { lat: latitude, lon: longitude } };
     },
 
-    /** A line goes quickly if the shopper wants that and stores in reach hold all its units. */
+    /**
+     * A line goes quickly if the shopper wants that and stores in reach hold all its units. A gift box alone is no
+     * parcel: it comes with the quick lines, and `standard` is empty.
+     */
     split<Line extends Item>(lines: Line[], wantedQuick: number[], position: Position) {
       const has = (line: Line, quick: boolean) =>
         stock.available(line.variantId, { quick, position }) >= line.quantity;
       const quick = lines.filter((line) => wantedQuick.includes(line.variantId) && has(line, true));
       const rest = lines.filter((line) => !quick.includes(line));
+      const standard = rest.filter((line) => has(line, false));
       return {
         quick,
-        standard: rest.filter((line) => has(line, false)),
+        standard: quick.length && standard.every(isGiftBox) ? [] : standard,
         unavailable: rest.filter((line) => !has(line, false)),
       };
     },

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { usePalette } from '#/core/store';
+import { useAppSelector, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { getDaysDifference, paymentEDDText } from '#/core/utils/dates';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
@@ -20,11 +20,14 @@ export function PaymentDeliveryLine({ initiation }: { initiation: Initiation }) 
   const palette = usePalette();
   const styles = PaymentPageStyles(palette);
   const { isQcAvailable } = useQuickService();
+  const giftBoxId = useAppSelector((state) => state.cart.giftWrapData.data?.productVariantId);
   const { amount, preEdd, delivery } = initiation;
   const [, month, day] = /^([A-Za-z]{3})[a-z]* (\d\d?)\b/.exec(preEdd) ?? [];
   if (!month || !(getDaysDifference(preEdd) >= 0)) return null;
 
-  const { quick_com_items: quick, omni_items: standard } = delivery;
+  const quick = delivery.quick_com_items;
+  // The gift box comes with what is in it.
+  const standard = delivery.omni_items.filter((item) => item.variant_id !== giftBoxId);
   const quickPromise = [
     ` now to get ${standard.length ? itemCount(quick) : 'it'} ${isQcAvailable ? 'in' : 'by'} `,
     strong(isQcAvailable ? '60 mins' : '11\u00a0AM'),
