@@ -13,7 +13,6 @@ import { useOnShown } from '#/core/hooks/useOnReturn';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { needCustomer } from '#/features/account/needCustomer';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
-import { resetSizeInfo } from '#/features/product/pdpSlice';
 import { logFailure } from '#/net';
 import {
   callWalletDataOnProfile,
@@ -69,7 +68,6 @@ export function useFetchCart(fromDeepLinking = false) {
       addFirebaseEvent(eventName.View_Cart);
       logFacebookEvent(eventName.View_Cart);
       dispatch(setIsQuickComSelected(null));
-      dispatch(resetSizeInfo());
       if (fromDeepLinking || !cart.cartProductList.length || global.isLoggedInInThisSession) fetchCart();
       if (global.isLoggedInInThisSession) dispatch(setIsLoggedInInThisSession(false));
     }, [store, jwtToken, fromDeepLinking, fetchCart]),

@@ -1,6 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { setSelectedProduct } from '#/features/cart/cartSlice';
 import type { SelectedProduct } from '#/features/cart/types';
 import type { SizeVariant } from '#/features/product/types';
 import { addCreatorProduct, clearCreatorProducts, removeCreatorProduct } from './creatorsSlice';
@@ -11,7 +10,7 @@ const limitMessageTime = 3000;
 export function useGigPicks(limit: number) {
   const { dispatch, getState } = useAppStore();
   const picks = useAppSelector((state) => state.creators.creatorProducts);
-  const [isSizeSheetOpen, setSizeSheetOpen] = useState(false);
+  const [askedProduct, setAskedProduct] = useState<SelectedProduct | null>(null);
   const [isLimitShown, setLimitShown] = useState(false);
   const limitTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -21,11 +20,6 @@ export function useGigPicks(limit: number) {
   }, [dispatch]);
   useEffect(() => () => clearTimeout(limitTimer.current), []);
 
-  function closeSizeSheet() {
-    setSizeSheetOpen(false);
-    dispatch(setSelectedProduct(null));
-  }
-
   /** The list has made this product the selected one and requested its sizes. */
   function togglePick(productId: number | string) {
     const { creatorProducts } = getState().creators;
@@ -33,10 +27,8 @@ export function useGigPicks(limit: number) {
     const isRefused = !isPicked && creatorProducts.length >= limit;
     clearTimeout(limitTimer.current);
     setLimitShown(isRefused);
-    if (!isPicked && !isRefused) return setSizeSheetOpen(true);
-    // A sheet that is still opening for another product would now show this one's sizes.
-    closeSizeSheet();
-    if (isPicked) dispatch(removeCreatorProduct(Number(productId)));
+    if (!isPicked && !isRefused) setAskedProduct(getState().cart.selectedProduct);
+    else if (isPicked) dispatch(removeCreatorProduct(Number(productId)));
     else limitTimer.current = setTimeout(() => setLimitShown(false), limitMessageTime);
   }
 
@@ -52,5 +44,12 @@ export function useGigPicks(limit: number) {
     );
   }
 
-  return { picks, isLimitShown, isSizeSheetOpen, togglePick, pickSize, closeSizeSheet };
+  return {
+    picks,
+    isLimitShown,
+    askedProduct,
+    togglePick,
+    pickSize,
+    closeSizeSheet: () => setAskedProduct(null),
+  };
 }

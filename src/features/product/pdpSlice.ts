@@ -74,10 +74,6 @@ const initialState = {
   offersData: [] as Offer[],
   couponEligibilityText: '',
 
-  /** What the size sheet shows. */
-  sizeInfo: null as SizeInfo | null,
-  /** The product whose sizes were last requested for `sizeInfo`. */
-  sizeInfoId: null as ProductId | null,
   sizeInfoData: {} as ByProduct<SizeInfo>,
   sizeInfoStatus: {} as ByProduct<'loading' | 'error'>,
 
@@ -240,11 +236,8 @@ export const PDPSlice = createSlice({
     fetchOfferDetailsFailure() {},
 
     fetchSizeInfo(state, { payload }: PayloadAction<ProductId>) {
-      state.sizeInfo = null;
-      state.sizeInfoId = payload;
       state.sizeInfoStatus[payload] = 'loading';
     },
-    /** Updates the size sheet only if it is still for this product. */
     fetchSizeInfoSuccess(
       state,
       {
@@ -256,21 +249,11 @@ export const PDPSlice = createSlice({
         eligibleDistanceInKm?: number;
       }>,
     ) {
-      const sizeInfo = readSizeInfo(data, location, eligibleDistanceInKm);
-      state.sizeInfoData[productId] = sizeInfo;
+      state.sizeInfoData[productId] = readSizeInfo(data, location, eligibleDistanceInKm);
       delete state.sizeInfoStatus[productId];
-      if (String(state.sizeInfoId) === String(productId)) state.sizeInfo = sizeInfo;
     },
     fetchSizeInfoFailure(state, { payload }: PayloadAction<ProductId>) {
       state.sizeInfoStatus[payload] = 'error';
-    },
-    setSizeInfo(state, { payload }: PayloadAction<SizeInfo | null | undefined>) {
-      state.sizeInfo = payload ?? null;
-      state.sizeInfoId = null;
-    },
-    resetSizeInfo(state) {
-      state.sizeInfo = null;
-      state.sizeInfoId = null;
     },
     resetSizeInfoData(state) {
       state.sizeInfoData = {};
@@ -388,8 +371,6 @@ export const {
   fetchSizeInfo,
   fetchSizeInfoSuccess,
   fetchSizeInfoFailure,
-  setSizeInfo,
-  resetSizeInfo,
   resetSizeInfoData,
   updateSizeInfo,
   fetchSizeChart,

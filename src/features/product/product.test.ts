@@ -15,7 +15,6 @@ import {
   PDPSlice,
   postProductRequest,
   setProductDetails,
-  setSizeInfo,
   updateSizeInfo,
 } from './pdpSlice';
 import type { ProductDetailRecord, SizeInfo, SizeVariant } from './types';
@@ -57,7 +56,7 @@ test.each([
   expect(
     store
       .getState()
-      .pdp.sizeInfo?.variants.map(({ size }) => size)
+      .pdp.sizeInfoData[11]?.variants.map(({ size }) => size)
       .join(' '),
   ).toBe(shown);
 });
@@ -87,21 +86,6 @@ test('quick delivery counts what lies within reach, and counts again when the sh
     total_quick_com_inventory: 400,
     variants: [{ total_quick_com_inventory: 400 }, { total_quick_com_inventory: 0 }],
   });
-  expect(pdp().sizeInfo?.total_quick_com_inventory).toBe(2);
-});
-
-test('sizes that arrive late never reach the sheet of another product', () => {
-  const store = createState();
-  const own = sizes(variant('M'));
-  store.dispatch(fetchSizeInfo(22));
-  store.dispatch(fetchSizeInfo(11));
-  store.dispatch(fetchSizeInfoSuccess({ data: sizes(variant('XL')), productId: 22 }));
-  expect(store.getState().pdp.sizeInfo).toBeNull();
-  store.dispatch(fetchSizeInfo(22));
-  store.dispatch(setSizeInfo(own));
-  store.dispatch(fetchSizeInfoSuccess({ data: sizes(variant('XL')), productId: 22 }));
-  expect(store.getState().pdp.sizeInfo).toEqual(own);
-  expect(store.getState().pdp.sizeInfoData[22]?.variants).toHaveLength(1);
 });
 
 test('a listing’s summary is replaced by the full record, and kept when that fails', () => {

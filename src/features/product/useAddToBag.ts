@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { recordLog } from '#/core/analytics';
-import { useAppStore } from '#/core/store';
+import { renew, useAppStore } from '#/core/store';
 import { putLine } from '#/features/cart/bagChanges';
 import { showAlert } from '#/platform/showAlert';
 import { addToBagEvents } from './events';
-import { renewSizes } from './renewSizes';
+import { fetchSizeInfo } from './pdpSlice';
 import { stockOfSize } from './sizes';
 import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
 import type { PageSheet } from './useProductSizeHook';
@@ -46,7 +46,7 @@ export function useAddToBag({
     if (await putLine(store, productId, variant)) return;
     setFlying(undefined);
     setIsBottomSheetOpen(noSheet);
-    renewSizes(store, productId, productDetails.shopify_product_id);
+    renew(store, [fetchSizeInfo(productId)]);
   };
 
   const handleAddedToBagSuccess = (product = productDetails) => {

@@ -10,12 +10,11 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { goBack, navigate } from '#/core/navigation';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { lightHaptic } from '#/core/utils/haptics';
 import { navigationRoutes, svgIconsName } from '#/core/vocabulary';
 import { IconButton } from '#/ui';
-import { resetSizeInfo } from './pdpSlice';
 import { onPressShare } from './share';
 import { type HeartInputs, useHeart } from './useHeart';
 import { PdpHeaderStyles } from './usePdpHeaderStyles';
@@ -33,7 +32,6 @@ const white = '#FFF';
 /** The floating header, and the wishlist state that it shares with the footer button. */
 export function usePdpHeader({ scroll, ...product }: PdpHeaderInputs) {
   const { isWTWProduct, productDetails } = product;
-  const dispatch = useAppDispatch();
   const palette = usePalette();
   const styles = PdpHeaderStyles(palette);
   const { top } = useSafeAreaInsets();
@@ -88,10 +86,7 @@ export function usePdpHeader({ scroll, ...product }: PdpHeaderInputs) {
         count={quantity}
         counterStyle={[styles.count, { color: ink }]}
         containerStyle={styles.icon}
-        onPress={() => {
-          navigate(navigationRoutes.CartScreen);
-          dispatch(resetSizeInfo());
-        }}
+        onPress={() => navigate(navigationRoutes.CartScreen)}
       />
     </Animated.View>
   );

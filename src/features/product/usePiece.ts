@@ -2,9 +2,8 @@ import { useEffect, useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useOnShown } from '#/core/hooks/useOnReturn';
 import { isScreenFocused } from '#/core/navigation';
-import { useAppSelector, useAppStore } from '#/core/store';
-import { fetchSizeInfo, setSizeInfo } from './pdpSlice';
-import { renewSizes } from './renewSizes';
+import { renew, useAppSelector, useAppStore } from '#/core/store';
+import { fetchSizeInfo } from './pdpSlice';
 import { oneSizeOf } from './sizes';
 import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
 
@@ -32,12 +31,12 @@ export function usePiece({ currProductId, onOneSize, openSizeSheet }: PieceInput
   const hasFailed = useAppSelector((state) => state.pdp.sizeInfoStatus[shownId] === 'error');
   const progress = sizeInfo ? 'there' : hasFailed ? 'failed' : 'awaited';
 
-  // Other screens use the sheet too, and what is in stock changes with the shopper's place.
+  const isKnown = !!sizeInfo;
   useEffect(() => {
-    if (isFocused) dispatch(sizeInfo ? setSizeInfo(sizeInfo) : fetchSizeInfo(shownId));
-  }, [isFocused, shownId, sizeInfo, dispatch]);
+    if (isFocused && !isKnown) dispatch(fetchSizeInfo(shownId));
+  }, [isFocused, shownId, isKnown, dispatch]);
 
-  useOnShown(() => renewSizes(store, shownId));
+  useOnShown(() => renew(store, [fetchSizeInfo(shownId)]));
 
   const latest = useLatest({ sizeInfo, onOneSize, openSizeSheet });
   useEffect(() => {

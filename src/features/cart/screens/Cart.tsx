@@ -1,4 +1,4 @@
-import { memo, useMemo, useRef, useState } from 'react';
+import { memo, useCallback, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { getRouteParams } from '#/core/navigation';
@@ -37,6 +37,7 @@ const sourceEvents = {
   luckySize: eventName.cart_lucky_size_add_to_cart,
   freeGift: undefined,
 };
+type Asked = { source?: keyof typeof sourceEvents; product: SelectedProduct | null };
 
 const isGiftWrap = ({ cart: { giftWrapData } }: RootState, productId: number) =>
   giftWrapData.eligible && giftWrapData.data?.productId === productId;
@@ -55,16 +56,20 @@ const CartWidgets = memo(function CartWidgets() {
   const store = useAppStore();
   const hasLuckySizes = useAppSelector(selectHasLuckySizes);
   const giftWrapPrice = useAppSelector(selectGiftWrapPrice);
-  const [addSource, setAddSource] = useState<keyof typeof sourceEvents>();
+  const [asked, setAsked] = useState<Asked>({ product: null });
+  const askForSize = useCallback(
+    (source: Asked['source']) => setAsked({ source, product: store.getState().cart.selectedProduct }),
+    [store],
+  );
   const hasGoods = useAppSelector(selectHasGoods);
   const quantitySheet = useRef<QuantitySheetHandle>(null);
   const feed = useRef<FeedHandle>(null);
 
   async function add(product: SelectedProduct, variant: SizeVariant) {
-    if (addSource === 'freeGift' && !canBeGift(store, variant, 'It is free if you set its quantity to 1.'))
+    if (asked.source === 'freeGift' && !canBeGift(store, variant, 'It is free if you set its quantity to 1.'))
       return;
     if (!(await addToBag(store, product, variant))) return;
-    const event = addSource && sourceEvents[addSource];
+    const event = asked.source && sourceEvents[asked.source];
     if (event) addFirebaseEvent(event);
     // Not under the finger of a double tap.
     setTimeout(() => {
@@ -77,7 +82,7 @@ const CartWidgets = memo(function CartWidgets() {
   const entries = useMemo(
     () =>
       Object.entries({
-        freeGift: <FreeGift openSizeSheet={() => setAddSource('freeGift')} />,
+        freeGift: <FreeGift openSizeSheet={() => askForSize('freeGift')} />,
         joinX: <JoinClub />,
         CartCard: <CartLines quantitySheet={quantitySheet} />,
         Coupon: (
@@ -87,8 +92,8 @@ const CartWidgets = memo(function CartWidgets() {
             <CartCoinsCard />
           </>
         ),
-        LuckySize: <LuckySize onPressAddToCart={() => setAddSource('luckySize')} />,
-        AddOns: <AddOns onPressAddToCart={() => setAddSource('addOns')} />,
+        LuckySize: <LuckySize onPressAddToCart={() => askForSize('luckySize')} />,
+        AddOns: <AddOns onPressAddToCart={() => askForSize('addOns')} />,
         GiftWrap: <GiftWrap />,
         Price: <DetailPriceView giftWrapPrice={giftWrapPrice} />,
         YouMayAlsoLikeHeader: (
@@ -97,9 +102,9 @@ const CartWidgets = memo(function CartWidgets() {
           </Text>
         ),
         YouMayAlsoLikeChips: <RecommendationChips />,
-        YouMayAlsoLike: <Recommendations onPressAddToCart={() => setAddSource('ymal')} />,
+        YouMayAlsoLike: <Recommendations onPressAddToCart={() => askForSize('ymal')} />,
       }),
-    [giftWrapPrice, styles],
+    [giftWrapPrice, styles, askForSize],
   );
   const pinned = entries.findIndex(
     ([name]) => name === (hasLuckySizes ? 'YouMayAlsoLikeChips' : 'YouMayAlsoLikeHeader'),
@@ -118,7 +123,7 @@ const CartWidgets = memo(function CartWidgets() {
       <StockNotice />
       {hasGoods && <CartFooter />}
       <QuantitySheet ref={quantitySheet} />
-      <BagSizeSheet isOpen={!!addSource} close={() => setAddSource(undefined)} onPick={add} />
+      <BagSizeSheet product={asked.product} close={() => setAsked({ product: null })} onPick={add} />
     </>
   );
 });

@@ -34,7 +34,7 @@ export function FreeGiftPLP() {
   const gifts = useMemo(() => records.map(asListedProduct), [records]);
   const banner = useMemo(() => giftBanner(isLocked), [isLocked]);
   const { isLoading, hasFailed, retry } = useLoadOnOpen(!gifts.length, () => fetchGifts(store));
-  const [isSizeSheetOpen, setSizeSheetOpen] = useState(false);
+  const [askedProduct, setAskedProduct] = useState<SelectedProduct | null>(null);
   const feed = useRef<FeedHandle>(null);
   const { offset, onScroll } = useScrollOffset();
 
@@ -46,12 +46,12 @@ export function FreeGiftPLP() {
   );
 
   function openSizeSheet() {
-    setSizeSheetOpen(true);
+    setAskedProduct(store.getState().cart.selectedProduct);
     addFirebaseEvent(eventName.streaks_collection_add_to_bag);
   }
 
   function closeSizeSheet() {
-    setSizeSheetOpen(false);
+    setAskedProduct(null);
     store.dispatch(setSelectedProduct(null));
   }
 
@@ -82,7 +82,7 @@ export function FreeGiftPLP() {
         headerTitle={banner.title}
         onPressTitle={() => feed.current?.scrollToOffset({ offset: 0 })}
       />
-      <BagSizeSheet isOpen={isSizeSheetOpen} close={closeSizeSheet} onPick={addGift} />
+      <BagSizeSheet product={askedProduct} close={closeSizeSheet} onPick={addGift} />
     </View>
   );
 }

@@ -39,7 +39,7 @@ export function GigPLP() {
   const route: Parameters<typeof useGigPLP>[0] = getRouteParams<'GigPLP'>().params ?? {};
   const maxOrderQuantity = Number(route.maxOrderQuantity) || 1;
   const { data, fixedParams, selectedParams, loadMore, retry, applyFilters } = useGigPLP(route);
-  const { picks, isLimitShown, isSizeSheetOpen, togglePick, pickSize, closeSizeSheet } =
+  const { picks, isLimitShown, askedProduct, togglePick, pickSize, closeSizeSheet } =
     useGigPicks(maxOrderQuantity);
   const [isFilterOpen, setFilterOpen] = useState(false);
 
@@ -119,7 +119,7 @@ export function GigPLP() {
           />
         )}
       </CreatorsHeader>
-      <BagSizeSheet isOpen={isSizeSheetOpen} close={closeSizeSheet} onPick={pickSize} isStandardDelivery />
+      <BagSizeSheet product={askedProduct} close={closeSizeSheet} onPick={pickSize} isStandardDelivery />
       {fixedParams && (
         <PLPFilterModal
           showModal={isFilterOpen}

@@ -3,14 +3,13 @@ import { View } from 'react-native';
 import { recordLog } from '#/core/analytics';
 import { useKeyboard } from '#/core/hooks/useKeyboard';
 import { navigate } from '#/core/navigation';
-import { useAppDispatch, usePalette } from '#/core/store';
+import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { imgUrls, isIos, navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { QueltoXInfo } from '#/features/club/components/QueltoXInfo';
 import { DeliveryChecker } from '#/features/delivery/components/DeliveryChecker';
 import { AnimatedBottomSheet, TextButton } from '#/ui';
 import { NotifyMe } from '../notify/NotifyMe';
-import { resetSizeInfo } from '../pdpSlice';
 import { PDPStyles } from '../screens/PDPStyles';
 import type { ProductDetailRecord, SizeVariant } from '../types';
 import type { PageSheet, SizeSheet } from '../useProductSizeHook';
@@ -55,7 +54,6 @@ export function PageSheets({
   onLeaveAdded,
 }: PageSheetsProps) {
   const styles = PDPStyles(usePalette());
-  const dispatch = useAppDispatch();
   const isKeyboardUp = useKeyboard() > 0;
   const risesAnimated = isIos && sheet.type !== 'DeliveryChecker';
   const product = modalProduct ?? productDetails;
@@ -106,7 +104,6 @@ export function PageSheets({
             onPressViewBag={() => {
               recordLog('PDP', 'clicked view all from added to bag modal');
               navigate(navigationRoutes.CartScreen);
-              dispatch(resetSizeInfo());
               close();
             }}
           />

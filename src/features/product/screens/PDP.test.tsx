@@ -78,6 +78,24 @@ test('a refused add is rolled back with its reason, and the page shows the size 
   expect(screen.queryByText(/Added to bag!/)).toBeNull();
 });
 
+test('the size sheet lists its own product after another one was refused late', async () => {
+  await open({ productId: shirt });
+  signIn();
+  await choose(/Size M/);
+  const release = backend.fail('POST /main/carts/cart-items/v2', { status: 409, held: true, times: 1 });
+  await press('Add to bag');
+  act(() => push('PDP', { productId: linenShirt }));
+  await screen.findByRole('radio', { name: /Size XXL/ });
+  await act(release);
+  await waitFor(() => expect(Alert.alert).toHaveBeenCalled());
+  await addToBag();
+  await press(/^XXL/);
+  const { customer } = backend.world.signIn('9820012345');
+  const held = () => backend.world.bags.bag(customer.id).map(({ variantId }) => variantId);
+  await waitFor(() => expect(held()).toHaveLength(1));
+  expect(backend.world.catalogue.byVariant(held()[0])?.product.shopify_product_id).toBe(linenShirt);
+});
+
 test('a sold-out size turns the button into "Notify Me", which requires sign-in', async () => {
   await open({ productId: shirt });
   await choose(/Size XL, sold out/);

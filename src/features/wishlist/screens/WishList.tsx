@@ -45,7 +45,7 @@ export function WishList() {
   const styles = wishListStyles(usePalette());
   const store = useAppStore();
   const { productIds, isLoading, hasFailed, retry, showMore } = useWishList();
-  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [askedProduct, setAskedProduct] = useState<SelectedProduct | null>(null);
   const [movingIds, setMovingIds] = useState<number[]>([]);
 
   useEffect(() => {
@@ -56,7 +56,7 @@ export function WishList() {
   const askForSize = useCallback(
     (productId: number) => {
       store.dispatch(fetchSizeInfo(productId));
-      setSheetOpen(true);
+      setAskedProduct(store.getState().cart.selectedProduct);
     },
     [store],
   );
@@ -92,7 +92,7 @@ export function WishList() {
     <View style={styles.screen}>
       <WishListHeader />
       {body()}
-      <BagSizeSheet isOpen={isSheetOpen} close={() => setSheetOpen(false)} onPick={move} />
+      <BagSizeSheet product={askedProduct} close={() => setAskedProduct(null)} onPick={move} />
     </View>
   );
 }

@@ -22,7 +22,7 @@ export type SizeModalProps = {
   /** Called with the selected size; the sheet then closes. */
   callback?: (variant: SizeVariant) => void;
   closeModal: () => void;
-  productId?: ProductId;
+  productId: ProductId;
   productName?: string;
   /** Names the product where it is not the one on the screen behind the sheet. */
   subtitle?: string;
@@ -55,8 +55,7 @@ export function SizeModal({
 }: SizeModalProps) {
   const styles = SizeModalStyles(usePalette());
   const dispatch = useAppDispatch();
-  const sizeInfo = useAppSelector((state) => state.pdp.sizeInfo);
-  const waitsFor = useAppSelector((state) => state.pdp.sizeInfoId);
+  const sizeInfo = useAppSelector((state) => state.pdp.sizeInfoData[productId]);
   const charts = useAppSelector((state) => state.pdp.sizeChartData);
   const reported = useAppSelector((state) => state.pdp.emptySizeChartDataCalled);
   const rows = useMemo(
@@ -67,7 +66,7 @@ export function SizeModal({
 
   const isEmptyChartOpen = showModal && isSizeChart && rows?.length === 0;
   const reportEmptyChart = useLatest(() => {
-    if (!productId || reported[productId]) return;
+    if (reported[productId]) return;
     const product = { product_name: productName, product_type: productType, fit, sleeves };
     addFirebaseEvent(eventName.PDP_EMPTY_SIZE_CHART, {
       ...product,
@@ -80,7 +79,6 @@ export function SizeModal({
     if (isEmptyChartOpen) reportEmptyChart.current();
   }, [isEmptyChartOpen, reportEmptyChart]);
 
-  if (!sizeInfo && waitsFor === null) return null;
   const heights = getModalHeight(sizeCount || usualSizes, productType ? (rows?.length ?? Number.NaN) : 0);
   const height = isSizeChart ? heights.chart + vs(10) : heights.modal - vs(subtitle ? 0 : 20);
   return (
@@ -90,7 +88,7 @@ export function SizeModal({
       height={height || heightWithoutChart}
       needKeyboardHeight={false}
     >
-      {!sizeInfo && waitsFor !== null && <NoSizes productId={waitsFor} />}
+      {!sizeInfo && <NoSizes productId={productId} />}
       {sizeInfo && !sizeCount && (
         <View style={styles.message}>
           <Text variant="textRegular14">This style has no sizes on sale right now.</Text>
