@@ -1,5 +1,6 @@
 import { day, minute } from '#/core/utils/timeUnits';
 import type { Instrument } from '#/platform/testPayment';
+import { lineStatusOf } from '../services/orderStatus';
 import { createWorld, type World } from '.';
 import type { Customer } from './customers';
 import { sum } from './money';
@@ -202,6 +203,8 @@ test('an exchange holds the new size, and returning the replacement refunds the 
   returnLine(replacement, replacement.lines[0]);
   expect(world.refunds.of(customer)).toMatchObject([{ orderId: order.id, amount: paidFor(line) }]);
   expect(stockOf(wanted)).toBe(units);
+  const { order_short_status, order_tracking } = lineStatusOf(world, order, line);
+  expect([order_short_status, order_tracking.at(-1)?.state]).toEqual(['REFUNDED', 'Refunded']);
 });
 
 test('payout links pay the cash once and never gift-card money', () => {
