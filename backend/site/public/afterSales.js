@@ -4,7 +4,7 @@ import { choice, openSheet, text } from './account.js';
 import { api, el, form, note } from './frame.js';
 
 export function askToCancel({ order, others, cancelNote }, onDone) {
-  const scope = others.length ? `your entire order of ${others.length + 1} items` : 'your order';
+  const scope = others.length ? 'your entire order' : 'your order';
   openSheet('Cancel order', (close, dismiss) =>
     form(
       { className: 'sheet-form' },
