@@ -117,7 +117,12 @@ export function askToSendBack(type, { order, line, reasons, sizes = [], refundab
     form(
       {
         className: 'sheet-form',
-        onchange: ({ currentTarget }) => currentTarget.querySelector('.problem').replaceChildren(),
+        onchange({ currentTarget }) {
+          const problem = currentTarget.querySelector('.problem');
+          // The message keeps its space, or the choices would move away from the next tap.
+          problem.style.minHeight = getComputedStyle(problem).height;
+          problem.replaceChildren();
+        },
       },
       async (values) => {
         await submit(values);
