@@ -16,7 +16,8 @@ type Ticket = {
 
 const agent = 'Meera';
 const fillers = new Set(
-  'the and are can you your how what when where why does get not but for have there with'.split(' '),
+  `the and are can you your how what when where why does get got not but for have there with only after back
+  something`.split(/\s+/),
 );
 const wordsOf = (text: string) =>
   (text.toLowerCase().match(/[a-z]{3,}/g) ?? [])
@@ -52,11 +53,14 @@ export function createSupport(clock: Clock, faq: SupportFaq, saved: Saved) {
     return ticket;
   }
 
-  /** The entry that shares the most words with the question; words of its own question count most. */
+  /** The entry whose question and answer share the most words with the text; its question must share one. */
   function lookUp(question: string) {
     const asked = wordsOf(question);
     const shared = (text: string) => asked.filter((word) => wordsOf(text).includes(word)).length;
-    const score = ({ q, a }: FaqEntry) => (q === question ? 1000 : shared(q) * 3 + shared(a));
+    const score = ({ q, a }: FaqEntry) => {
+      if (q === question) return 1000;
+      return shared(q) && shared(q) * 3 + shared(a);
+    };
     return entries.filter((entry) => score(entry) > 0).sort((a, b) => score(b) - score(a))[0]?.a;
   }
 

@@ -1,0 +1,29 @@
+import { createWorld } from '.';
+
+const { support, shop } = createWorld();
+const entries = Object.values(shop.support_faq.faqData).flat();
+
+test.each([
+  ['The shirt arrived torn', /damaged/],
+  ['there is a stain on my t-shirt', /damaged/],
+  ['parcel not received yet', /never received/],
+  ['one item is missing from my order', /never received/],
+  ['refund not received', /refund is late/],
+  ['how do i close my account', /delete my account/],
+  ['cancel order', /cancel/],
+  ['this shirt does not fit', /return or exchange/],
+  ['is cod available', /How can I pay/],
+  ['wallet', /How can I pay/],
+  ['payment failed but money deducted', /payment failed/],
+  ['it looks different from the photo', undefined],
+  ['the rider was rude', undefined],
+])('the help chat answers "%s" with the entry %s', (text, question) => {
+  expect(support.lookUp(text)).toBe(question && entries.find(({ q }) => question.test(q))?.a);
+});
+
+test('each help answer reads the same as plain text and with its links', () => {
+  const withLinks = entries.map(({ processedAnswer }) =>
+    processedAnswer?.segments.map(({ type, content }) => (type === 'linebreak' ? ' ' : content)).join(''),
+  );
+  expect(withLinks).toEqual(entries.map(({ a }) => a));
+});
