@@ -4,7 +4,6 @@ import type { ListingResponse } from '#/features/listing/types';
 import type { ShopList } from '#/features/shop/types';
 import type { App } from '../app';
 import type { World } from '../world';
-import { isoTime } from '../world/dates';
 import { listRoute, pageOf } from './lists';
 
 /** The home tab and the shop tab. */
@@ -15,17 +14,8 @@ export function home(app: App, world: World) {
   const current = (tiles: PromoTile[]) =>
     tiles.filter((tile) => !tile.is_sale_banner || sale.phase() !== 'over');
 
-  /** Sale tiles count down to the sale's start, then to its end. */
   const withCountdown = (tiles: PromoTile[]) =>
-    current(tiles).map((tile): PromoTile => {
-      if (!tile.is_sale_banner) return tile;
-      const isComing = sale.phase() === 'coming';
-      return {
-        ...tile,
-        sale_end_time: isoTime(isComing ? sale.start() : sale.end()),
-        date_type: isComing ? 'start_date' : 'end_date',
-      };
-    });
+    current(tiles).map((tile) => (tile.is_sale_banner ? { ...tile, ...sale.countdownFor(false) } : tile));
 
   app.get('/admin/v5/home/carousel/', () => withCountdown(shop.hero));
   app.get('/admin/v1/home/plus-store/carousel/', () => withCountdown(shop.hero_plus));

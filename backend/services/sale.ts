@@ -1,4 +1,5 @@
 import { indianOffset } from '#/core/utils/timeUnits';
+import type { PromoTile } from '#/features/home/types';
 import type { ListingResponse } from '#/features/listing/types';
 import type { LaunchingSoonOffer } from '#/features/wtw/types';
 import type { App } from '../app';
@@ -14,7 +15,19 @@ const indianClock = (time: number) => isoTime(time + indianOffset);
 export function sale(app: App, world: World) {
   const { catalogue, shop } = world;
 
-  app.get('/admin/v2/sale/carousel/', () => shop.sale.carousel);
+  /**
+   * Until the sale ends, the first tile counts down, for members to their earlier opening. It does so without
+   * `is_sale_banner`, with which a tap would open the page that it stands on.
+   */
+  app.get('/admin/v2/sale/carousel/', (): PromoTile[] => {
+    const [first, ...rest] = shop.sale.carousel;
+    if (world.sale.phase() === 'over') return shop.sale.carousel;
+    return [
+      { ...first, ...world.sale.countdownFor(true), x_visibility: 'x_only' },
+      { ...first, ...world.sale.countdownFor(false), x_visibility: 'non_x_only', id: `${first.id}-non-x` },
+      ...rest,
+    ];
+  });
   app.get('/admin/v1/sale/offers/', () => {
     const now = world.clock.now();
     // The names quote sale prices, which apply to everyone only while the sale runs.

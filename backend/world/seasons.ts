@@ -1,5 +1,7 @@
 import { hour, minute } from '#/core/utils/timeUnits';
+import { DateType } from '#/features/home/types';
 import type { Clock } from './clock';
+import { isoTime } from './dates';
 import type { Shop } from './goods';
 
 export type Phase = 'coming' | 'running' | 'over';
@@ -36,13 +38,21 @@ function createSeason(clock: Clock, hours: Record<Phase, Hours>) {
 export function createSale(clock: Clock, { phases: { pre, live, over }, info }: Shop['sale']) {
   const sale = createSeason(clock, { coming: pre, running: live, over });
   const products = new Set(info.sale_products);
+  /** Club members get early access. */
+  const openingFor = (isMember: boolean) => sale.start() - (isMember ? info.early_access_hour * hour : 0);
   return {
     ...sale,
     has: (productId: number) => products.has(productId),
-    /** Club members get early access. */
-    isOpenFor: (isMember: boolean) =>
-      clock.now() >= sale.start() - (isMember ? info.early_access_hour * hour : 0) &&
-      clock.now() <= sale.end(),
+    isOpenFor: (isMember: boolean) => clock.now() >= openingFor(isMember) && clock.now() <= sale.end(),
+    /** A tile's countdown to the opening, then to the sale's end. */
+    countdownFor(isMember: boolean) {
+      const opening = openingFor(isMember);
+      const isComing = clock.now() < opening;
+      return {
+        sale_end_time: isoTime(isComing ? opening : sale.end()),
+        date_type: isComing ? DateType.START_DATE : DateType.END_DATE,
+      };
+    },
   };
 }
 

@@ -2,6 +2,7 @@ import { type AppStore, createStore } from '#/app/store';
 import { setIsXUser } from '#/core/globalSlice';
 import { dispatchAndWait } from '#/core/store';
 import { allTypes } from '#/core/utils/productTypes';
+import { hour } from '#/core/utils/timeUnits';
 import type { PromoTile, XVisibility } from '#/features/home/types';
 import { testBackend } from '../../../backend/testing';
 import {
@@ -91,6 +92,34 @@ describe('with the services', () => {
     store.dispatch(resetTrendingProductsChips());
     await load('Jeans', true);
     expect(Object.keys(sale().topProductsChips ?? {})).toEqual(['Jeans']);
+  });
+
+  test("the first tile counts down to the shopper's opening, then to the end", async () => {
+    const { clock, sale: season } = backend.world;
+    const [start, end] = [season.start(), season.end()];
+    const early = start - 24 * hour;
+    const countdownsAt = async (time: number) => {
+      clock.pass(time - clock.now());
+      await dispatchAndWait(store.dispatch, fetchSaleHeroCarouselData());
+      return [true, false].map((isXUser) => {
+        store.dispatch(setIsXUser(isXUser));
+        const [{ date_type, sale_end_time = '', is_sale_banner }] = selectSaleHeroTiles(store.getState());
+        // A tap would open the page that the tile is on.
+        expect(is_sale_banner).toBeUndefined();
+        return [date_type, Date.parse(sale_end_time)];
+      });
+    };
+    const tillEnd = ['end_date', end];
+    expect(await countdownsAt(early - hour)).toEqual([
+      ['start_date', early],
+      ['start_date', start],
+    ]);
+    expect(await countdownsAt(early)).toEqual([tillEnd, ['start_date', start]]);
+    expect(await countdownsAt(start)).toEqual([tillEnd, tillEnd]);
+    expect(await countdownsAt(end)).toEqual([
+      [undefined, Number.NaN],
+      [undefined, Number.NaN],
+    ]);
   });
 
   test('a network login page in place of the response is a failure', async () => {
