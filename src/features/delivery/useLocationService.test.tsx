@@ -3,12 +3,17 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { type AppStore, createStore } from '#/app/store';
 import { setUserId } from '#/core/globalSlice';
 import { requestPermissions } from '#/core/permissions';
-import { dispatchAndWait } from '#/core/store';
 import { findPosition } from '#/platform/position';
 import { inApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
-import { choosePlace, deliverToAddress, deliverToAddressIfNoneChosen, restorePlace } from './choosePlace';
-import { fetchEstimatedDeliveryDate } from './clickPostSlice';
+import {
+  choosePlace,
+  deliverToAddress,
+  deliverToAddressIfNoneChosen,
+  renewEstimate,
+  restorePlace,
+  watchPlace,
+} from './choosePlace';
 import { readStoredPlace } from './storedPlace';
 import { useLocationService } from './useLocationService';
 
@@ -163,16 +168,32 @@ test.each([
   expect(findPosition).not.toHaveBeenCalledWith(true);
 });
 
-test.each([true, false])(
-  'a pincode typed during the prompt stays when it is answered with %s',
-  async (isAllowed) => {
-    let typed: Promise<unknown> = Promise.resolve();
-    jest.mocked(requestPermissions).mockImplementation(async () => {
-      typed = dispatchAndWait(store.dispatch, fetchEstimatedDeliveryDate({ pincode: '403001' }));
-      return isAllowed;
-    });
-    await locate();
-    await typed;
-    expect(store.getState()).toMatchObject({ global: { pinCode: '403001' }, clickPost: { checks: 1 } });
-  },
-);
+test.each([
+  [true, 'at the app’s start', false],
+  [false, 'at the app’s start', false],
+  [true, 'after a tap', true],
+])('a pincode typed during the prompt stays when it is answered with %s, %s', async (isAllowed, _, isTap) => {
+  let typed: Promise<unknown> = Promise.resolve();
+  jest.mocked(requestPermissions).mockImplementation(async () => {
+    typed = choosePlace(store.dispatch, 'pinCode', { pincode: '403001' });
+    return isAllowed;
+  });
+  await locate(isTap);
+  await typed;
+  expect(store.getState()).toMatchObject({ global: { pinCode: '403001' }, clickPost: { checks: 1 } });
+});
+
+test('a tap is the newest choice from its start on, whatever the app checks or a late answer brings', async () => {
+  await deliverToAddress(store.dispatch, address);
+  const wasChosenAfterEarlier = watchPlace(store);
+  let wasChosenAfterLater = () => true;
+  jest.mocked(findPosition).mockImplementation(async () => {
+    expect(wasChosenAfterEarlier()).toBe(true);
+    wasChosenAfterLater = watchPlace(store);
+    await renewEstimate(store.dispatch, address);
+    return indiranagar;
+  });
+  await locate(true);
+  expect(store.getState().global.pinCode).toBe('560038');
+  expect(wasChosenAfterLater()).toBe(false);
+});

@@ -1,10 +1,11 @@
 import { useMemo } from 'react';
 import { requestPermissions } from '#/core/permissions';
-import { type Outcome, type TaskTools, useAppStore } from '#/core/store';
+import { dispatchAndWait, type Outcome, type TaskTools, useAppStore } from '#/core/store';
 import { logFailure } from '#/net/log';
 import { isLocationExact } from '#/platform/permissions';
 import { findPosition } from '#/platform/position';
-import { choosePlace, restorePlace } from './choosePlace';
+import { restorePlace } from './choosePlace';
+import { fetchEstimatedDeliveryDate, placeChosen } from './clickPostSlice';
 import type { StoredPlace } from './storedPlace';
 
 async function devicePosition(prompt: boolean) {
@@ -23,15 +24,17 @@ async function followDevice(
   record?: StoredPlace,
 ): Promise<Outcome | undefined> {
   const { dispatch, getState } = store;
-  const { checks } = getState().clickPost;
+  // A tap is the shopper's newest choice from its start on. The search at the app's start gives way to any check.
+  if (prompt) dispatch(placeChosen(''));
+  const newest = () => getState().clickPost[prompt ? 'choices' : 'checks'];
+  const own = newest();
   const position = await devicePosition(prompt);
-  const { clickPost } = getState();
-  // A place that the shopper chose during the prompt or the search takes precedence.
-  if (clickPost.checks !== checks) return { status: 'dropped' };
-  if (!position) return clickPost.clickPostData === null ? restorePlace(store) : undefined;
+  if (newest() !== own) return { status: 'dropped' };
+  if (!position) return getState().clickPost.clickPostData === null ? restorePlace(store) : undefined;
   const { lat, lon: long, isApproximate } = position;
-  const check = { lat, long, isApproximate, defaultArea: record?.area };
-  return choosePlace(dispatch, 'latLng', { ...check, showMultiAreaModal: false });
+  const choice = { preference: 'latLng', preferred_address_id: '' } as const;
+  const check = { lat, long, isApproximate, defaultArea: record?.area, showMultiAreaModal: false, choice };
+  return dispatchAndWait(dispatch, fetchEstimatedDeliveryDate(check));
 }
 
 /** Turns the device's position into a delivery promise. */
