@@ -10,6 +10,8 @@ import { findPosition } from '#/platform/position';
 import { showAlert } from '#/platform/showAlert';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
+import { choosePlace } from './choosePlace';
+import { fetchEstimatedDeliveryDate } from './clickPostSlice';
 import { DeliveryChecker } from './components/DeliveryChecker';
 import { DeliveryCheckerModal } from './components/DeliveryCheckerModal';
 
@@ -105,6 +107,22 @@ test('the shopper chooses among the areas of a pincode', async () => {
   expect(address).toMatchObject({ address1: 'Agara', zip: '560034', province: 'Karnataka', name: '' });
 });
 
+test('an estimate that was asked for before the choice of an area does not undo it', async () => {
+  show();
+  apply('560034');
+  const radio = await screen.findByRole('radio', { name: 'Agara, Bengaluru' });
+  const held = backend.fail('/main/orders/delivery-checker/v1', { held: true, times: 1 });
+  const renewal = { pincode: '560034', showMultiAreaModal: false, isRepeat: true };
+  act(() => void store.dispatch(fetchEstimatedDeliveryDate(renewal)));
+  await held.arrived;
+  fireEvent.press(radio);
+  fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  const { deliveryPromiseArea, location } = store.getState().global;
+  await act(held);
+  await waitFor(() => expect(store.getState().clickPost.loading).toBe(false));
+  expect(store.getState().global).toMatchObject({ deliveryPromiseArea, location });
+});
+
 test('an area that is chosen but not submitted changes nothing', async () => {
   show();
   apply('560034');
@@ -114,6 +132,15 @@ test('an area that is chosen but not submitted changes nothing', async () => {
   const { deliveryPromiseArea, location, openMultiAreaModal, multiAreaModalData } = store.getState().global;
   expect(openMultiAreaModal).toBe(false);
   expect(multiAreaModalData[0]).toMatchObject({ area: deliveryPromiseArea?.area, location });
+});
+
+test('an area that is chosen but not submitted is forgotten with its pincode', async () => {
+  show();
+  apply('560034');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Agara, Bengaluru' }));
+  act(() => void choosePlace(store.dispatch, 'pinCode', { pincode: '400053' }));
+  await screen.findByRole('radio', { name: 'Azad Nagar, Mumbai' });
+  expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
 });
 
 test('saved addresses list the default first, and typing a saved pincode selects its address', async () => {

@@ -1,7 +1,12 @@
-import { setDeliveryPromise, setLocation } from '#/core/globalSlice';
+import { setDeliveryPromise, setLocation, setOpenMultiAreaModal } from '#/core/globalSlice';
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { type AppDispatch, dispatchAndWait, type RootState, type TaskTools } from '#/core/store';
-import { getLocation, setCurrentAddressInLocalStorage } from '#/core/utils/places';
+import {
+  addressInArea,
+  getLocation,
+  setCurrentAddressInLocalStorage,
+  setDeliveryPromiseInLocalStorage,
+} from '#/core/utils/places';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
 import type { AddressId, DeliveryAddress } from '#/features/address/types';
 import { placeOf, positionOf } from './clickPostSaga';
@@ -13,6 +18,7 @@ import {
   placeChosen,
 } from './clickPostSlice';
 import { readStoredPlace } from './storedPlace';
+import type { DeliveryArea } from './types';
 
 type PlaceCheck = Omit<DeliveryCheck, 'choice' | 'isRepeat'>;
 
@@ -25,6 +31,7 @@ function takePlace(dispatch: AppDispatch, check: PlaceCheck, choice: PlaceChoice
   dispatch(setLocation(positionOf(lat, long) ?? null));
   dispatch(setDeliveryPromise({ pincode, areaObj: area, sla: '', edd: '' }));
   dispatch(forgetEstimate());
+  dispatch(setOpenMultiAreaModal(false));
 }
 
 /**
@@ -43,6 +50,20 @@ export function choosePlace(
   dispatch(placeChosen(addressId));
   if (isSaved) takePlace(dispatch, check, choice);
   return dispatchAndWait(dispatch, fetchEstimatedDeliveryDate({ ...check, choice, isRepeat: isSaved }));
+}
+
+/** Chooses one of the areas of the pincode that is the place. Their estimate is the same. */
+export function chooseArea({ dispatch, getState }: TaskTools, area: DeliveryArea) {
+  const { pinCode, deliverySla: sla, deliveryEdd: edd } = getState().global;
+  setDeliveryPromiseInLocalStorage(pinCode, area);
+  setCurrentAddressInLocalStorage(addressInArea(area));
+  dispatch(placeChosen(''));
+  dispatch(setDeliveryPromise({ pincode: pinCode, areaObj: area, sla, edd }));
+  if (area.location) dispatch(setLocation(area.location));
+  dispatch(setOpenMultiAreaModal(false));
+  // A check that is running would bring the former area back.
+  const { clickPost, global } = getState();
+  if (clickPost.loading) dispatch(checkAgain(global));
 }
 
 /**
@@ -89,14 +110,8 @@ export async function deliverToAddressIfNoneChosen(
   dispatch(fetchEstimatedDeliveryDate({ ...checkOf(address), choice }));
 }
 
-/**
- * Asks for the current place's estimate again; the place itself stays. Undefined without a place, and while a check runs,
- * which this one would replace.
- */
-export function repeatedCheck({ global, clickPost }: RootState) {
-  const { pinCode, location, deliveryPromiseArea } = global;
-  if (clickPost.loading || !(pinCode || location)) return undefined;
-  return fetchEstimatedDeliveryDate({
+const checkAgain = ({ pinCode, location, deliveryPromiseArea }: RootState['global']) =>
+  fetchEstimatedDeliveryDate({
     pincode: pinCode,
     lat: location?.lat,
     long: location?.lon,
@@ -105,7 +120,13 @@ export function repeatedCheck({ global, clickPost }: RootState) {
     showMultiAreaModal: false,
     isRepeat: true,
   });
-}
+
+/**
+ * Asks for the current place's estimate again; the place itself stays. Undefined without a place, and while a check runs,
+ * which this one would replace.
+ */
+export const repeatedCheck = ({ global, clickPost }: RootState) =>
+  clickPost.loading || !(global.pinCode || global.location) ? undefined : checkAgain(global);
 
 /** Takes up the place of the last start and asks for its estimate, unless the shopper has chosen another meanwhile. */
 export async function restorePlace({ dispatch, getState }: TaskTools) {

@@ -113,10 +113,10 @@ const estimatedDeliveryDateSaga: Worker<DeliveryCheck> = async (check, { dispatc
 
   dispatch(setQcStatus(data.qcServiceable));
   if (position) dispatch(setLocation(position));
-  if (areas.length > 1 && (check.showMultiAreaModal ?? true)) {
-    dispatch(setMultiAreaModalData(choices(areas)));
-    dispatch(setOpenMultiAreaModal(true));
-  }
+  const hasChoice = areas.length > 1 && (check.showMultiAreaModal ?? true);
+  if (hasChoice) dispatch(setMultiAreaModalData(choices(areas)));
+  // Otherwise it may still show the areas of the former place.
+  if (!check.isRepeat) dispatch(setOpenMultiAreaModal(hasChoice));
 
   dispatch(
     markCartLines({

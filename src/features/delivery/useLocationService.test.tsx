@@ -84,6 +84,14 @@ test.each(choices)(
   },
 );
 
+test.each(choices)('%s closes the choice among the areas of the former pincode', async (_, choose) => {
+  await choosePlace(store.dispatch, 'pinCode', { pincode: '560034' });
+  await restorePlace(store);
+  expect(store.getState().global.openMultiAreaModal).toBe(true);
+  await choose();
+  expect(store.getState().global.openMultiAreaModal).toBe(false);
+});
+
 test.each(choices.slice(1))('%s changes nothing when its check is refused or fails', async (_, choose) => {
   await choosePlace(store.dispatch, 'pinCode', { pincode: '560034', showMultiAreaModal: false });
   const [before, keptBefore] = [store.getState().global, await kept()];

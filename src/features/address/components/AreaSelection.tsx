@@ -1,15 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { setDeliveryPromise, setLocation, setOpenMultiAreaModal } from '#/core/globalSlice';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { s } from '#/core/theme';
-import {
-  addressInArea,
-  setCurrentAddressInLocalStorage,
-  setDeliveryPromiseInLocalStorage,
-} from '#/core/utils/places';
 import { svgIconsName } from '#/core/vocabulary';
-import { placeChosen } from '#/features/delivery/clickPostSlice';
+import { chooseArea } from '#/features/delivery/choosePlace';
 import type { DeliveryArea } from '#/features/delivery/types';
 import { SvgIcon } from '#/icons';
 import { Text, TextButton, Touchable } from '#/ui';
@@ -19,21 +13,11 @@ import { AreaSelectionStyles } from './AreaSelectionStyles';
 export function AreaSelection() {
   const palette = usePalette();
   const styles = AreaSelectionStyles(palette);
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   const areas = useAppSelector((state) => state.global.multiAreaModalData);
-  const pinCode = useAppSelector((state) => state.global.pinCode);
-  const sla = useAppSelector((state) => state.global.deliverySla);
-  const edd = useAppSelector((state) => state.global.deliveryEdd);
-  const [chosen, choose] = useState<DeliveryArea>();
-
-  function submit(area: DeliveryArea) {
-    setDeliveryPromiseInLocalStorage(pinCode, area);
-    dispatch(placeChosen(''));
-    dispatch(setDeliveryPromise({ pincode: pinCode, areaObj: area, sla, edd }));
-    if (area.location) dispatch(setLocation(area.location));
-    dispatch(setOpenMultiAreaModal(false));
-    setCurrentAddressInLocalStorage(addressInArea(area));
-  }
+  const [tapped, choose] = useState<DeliveryArea>();
+  // Another pincode's areas can replace the list while it is open.
+  const chosen = areas.find((area) => area === tapped);
 
   return (
     <View style={styles.container}>
@@ -74,7 +58,7 @@ export function AreaSelection() {
           titleVariant="button1"
           color={palette.primaryText}
           textColor={palette.primaryBackground}
-          onPress={() => submit(chosen)}
+          onPress={() => chooseArea(store, chosen)}
           style={styles.button}
         />
       )}
