@@ -1,4 +1,5 @@
 import { setIsPlusStore } from '#/core/globalSlice';
+import { watchScreen } from '#/core/navigation';
 import { updateLocalStorageItem } from '#/core/storage';
 import type { AppDispatch } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
@@ -8,11 +9,16 @@ import { showAlert } from '#/platform/showAlert';
 import { fetchFeaturedCategories, fetchHeroCarouselData } from './homeApi';
 import { setFeaturedCategories, setHeroCarouselData, setIsHomeLoading, setRefetchNP } from './homeSlice';
 
+let calls = 0;
+
 /**
  * Switches stores once the other store's home data has loaded; shows an error otherwise. Resolves to whether it did.
- * The home screen shows its loader meanwhile, so that nothing changes under a tap.
+ * The home screen shows its loader meanwhile, so that nothing changes under a tap. A newer call ends an older one.
  */
 export async function openStore(dispatch: AppDispatch, isPlusStore: boolean, started?: Promise<unknown>) {
+  calls += 1;
+  const call = calls;
+  const isThere = watchScreen();
   dispatch(setIsHomeLoading(true));
   try {
     await started;
@@ -20,6 +26,7 @@ export async function openStore(dispatch: AppDispatch, isPlusStore: boolean, sta
       fetchHeroCarouselData(isPlusStore),
       fetchFeaturedCategories(isPlusStore),
     ]);
+    if (call !== calls) return false;
     dispatch(setIsPlusStore(isPlusStore));
     dispatch(setRefetchNP(true));
     dispatch(fetchShopList({ isPlusStore }));
@@ -29,9 +36,11 @@ export async function openStore(dispatch: AppDispatch, isPlusStore: boolean, sta
     return true;
   } catch (error) {
     logFailure('Error switching store:', error);
-    showAlert('That did not work', 'We could not open the other store. Please try again.');
+    if (call === calls && isThere()) {
+      showAlert('That did not work', 'We could not open the other store. Please try again.');
+    }
     return false;
   } finally {
-    dispatch(setIsHomeLoading(false));
+    if (call === calls) dispatch(setIsHomeLoading(false));
   }
 }

@@ -4,9 +4,27 @@ import { Alert } from 'react-native';
 import { createStore } from '#/app/store';
 import { inApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
+import { openStore } from './openStore';
 import { usePlusStore } from './usePlusStore';
 
 const backend = testBackend();
+
+test('an older switch that ends late changes nothing any more', async () => {
+  const store = createStore();
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  const path = '/v1/home/plus-store/featured-category/';
+  const releases = [{}, { status: 500 }].map((fault) => {
+    const release = backend.fail(path, { ...fault, held: true, times: 1 });
+    return { opened: openStore(store.dispatch, true), release };
+  });
+  await openStore(store.dispatch, false);
+  for (const { opened, release } of releases) {
+    await release();
+    expect(await opened).toBe(false);
+  }
+  expect(store.getState().global.isPlusStore).toBe(false);
+  expect(alert).not.toHaveBeenCalled();
+});
 
 test('the other store opens once its data has loaded, and the choice is stored', async () => {
   const store = createStore();

@@ -2,7 +2,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { setShowLoginModal, setUserId } from '#/core/globalSlice';
-import { getRouteName, navigate, navigationRef } from '#/core/navigation';
+import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { setHeroCarouselData } from '#/features/home/homeSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
@@ -124,6 +124,22 @@ const endOf = ([link, route, params]: LinkCase) => [link, route, params && expec
 test('each URL opens its page', async () => {
   const ways = [...webWays, ...appWays];
   expect(await followAll(ways.map(linkOf))).toEqual(ways.map(endOf));
+});
+
+test('a listing that is found late opens where its link was followed, and only the last one', async () => {
+  const followLate = (...paths: string[]) => {
+    const release = backend.fail('/admin/v1/slugs', { held: true });
+    for (const path of paths) navigateHandler(`${web}/${path}`, store.dispatch);
+    return release;
+  };
+  const release = followLate('men-jeans');
+  act(() => navigate('StoreLocator'));
+  expect(await after(release)).toEqual(['StoreLocator', undefined]);
+
+  act(goBack);
+  await after(followLate('men-jeans', 'men-shirts'));
+  await until(() => getRouteName() === 'PLP');
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ title: 'Shirts' });
 });
 
 const brokenLinks = [

@@ -1,4 +1,4 @@
-import { getRouteName, navigate, push } from '#/core/navigation';
+import { navigate, push, watchScreen } from '#/core/navigation';
 import type { AppDispatch } from '#/core/store';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 import { openStore } from '#/features/home/openStore';
@@ -27,9 +27,16 @@ export async function fetchSlugsData(slug: string): Promise<Slug> {
   return { ...record, target_id: orDefault(id, '') };
 }
 
-/** Opens the listing that the web shop has under the link's address. */
-async function openSlug({ segments, query }: Link, dispatch: AppDispatch) {
+/** The link whose listing was asked for last. */
+let latest: Link | undefined;
+
+/** Opens the listing that the web shop has under the link's address, unless the shopper has gone on meanwhile. */
+async function openSlug(link: Link, dispatch: AppDispatch) {
+  const { segments, query } = link;
+  latest = link;
+  const isThere = watchScreen();
   const { type, target_id, title, filters: own } = await fetchSlugsData(segments.join('/'));
+  if (latest !== link || !isThere()) return;
   if (!type) throw new Error('the address has no listing');
   // Query strings may encode a space as "+".
   const asked = Object.entries(query).map(([key, value]) => [key, value.replaceAll('+', ' ')]);
@@ -80,8 +87,9 @@ async function openPlusStore(
   started: Promise<unknown>,
 ) {
   if (openPage) navigate(routes.Home);
+  const isThere = watchScreen();
   const isOpen = await openStore(dispatch, true, started);
-  if (isOpen && getRouteName() === routes.Home) openPage?.();
+  if (isOpen && isThere()) openPage?.();
 }
 
 /** Handlers by first path segment. */
