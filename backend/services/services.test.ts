@@ -57,6 +57,7 @@ describe('lists', () => {
     ['blak jeens for men', 'black jeans for men'],
     ['gents t shirt', 't shirt'],
     ['purple hoodie under 1000', 'hoodie'],
+    ['white formal gents shirt for office', 'white formal shirt'],
     ['gift for husband', 'gift'],
     // Not in the catalogue: must not be corrected to a similar word.
     ['sherwani', 'sherwani'],

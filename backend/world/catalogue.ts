@@ -179,16 +179,17 @@ export function createCatalogue(
       const typed = queryFor(text);
       if (typed) return typed;
 
+      // The last known word names the garment; those before it go if no such garment has them.
+      const knownIn = (phrase: string) =>
+        (phrase.match(/t shirts?|\S+/gi) ?? [])
+          .filter((word) => wordsOf(word).some((each) => vocabulary.has(each)))
+          .slice(-longestSearch)
+          .reduceRight((kept, word) => (!kept || queryFor(`${word} ${kept}`) ? `${word} ${kept}` : kept), '')
+          .trim();
       const corrected = correct(text);
       const [withoutPurpose] = corrected.split(' for ');
-      // The last known word names the garment; those before it go if no such garment has them.
-      const garment = (corrected.match(/t shirts?|\S+/gi) ?? [])
-        .filter((word) => wordsOf(word).some((each) => vocabulary.has(each)))
-        .slice(0, longestSearch)
-        .reduceRight((kept, word) => (!kept || queryFor(`${word} ${kept}`) ? `${word} ${kept}` : kept), '')
-        .trim();
       return (
-        [corrected, withoutPurpose, garment]
+        [corrected, withoutPurpose, knownIn(withoutPurpose), knownIn(corrected)]
           // A typo never stands for a stop word: "andy" must not list every product.
           .filter((meaning) => wordsOf(meaning).length)
           .map(queryFor)
