@@ -1,14 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useAfterDelay } from '#/core/hooks/useAfterDelay';
-import { useSingleFlight } from '#/core/hooks/useSingleFlight';
-import { getRouteParams, goBack, navigate, onScreenFocus } from '#/core/navigation';
+import { getRouteParams, navigate, onScreenFocus } from '#/core/navigation';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { afterPaint } from '#/core/utils/afterPaint';
 import { navigationRoutes as routes } from '#/core/vocabulary';
-import { setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
+import { setIsQuickComSelected } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { useCheckoutStart } from '#/features/checkout/useCheckoutStart';
+import { useOrderPress } from '#/features/checkout/useOrderPress';
 import { choosePlace, deliverToAddress } from '#/features/delivery/choosePlace';
 import { addressSections } from './addressRules';
 import { navigateToEditAddress } from './components/AddressCard';
@@ -27,11 +26,10 @@ const hasId = (id?: AddressId) => (address: AddressChoice) => String(address.id)
 export function useAddressStep() {
   const { fromCreator = false } = getRouteParams<'SavedAddress'>().params ?? {};
   const { dispatch, getState } = useAppStore();
-  const navigation = useNavigation();
   const list = useAppSelector((state) => state.savedAddress.savedAddressList);
   const isListed = useAppSelector((state) => state.savedAddress.fetchAddressSuccess);
   const isWaiting = useAppSelector((state) => state.clickPost.loading || state.savedAddress.loading);
-  const { startCheckout, isBusy } = useCheckoutStart('SavedAddress');
+  const startCheckout = useCheckoutStart({ fromScreen: 'SavedAddress' });
   const stored = useUserPreferenceHook();
   const checkDelivery = useDeliveryCheck(stored.preferredAddressId);
   // For a gig "Deliver Here" places the order, and it appears under the finger that pressed "Place Order".
@@ -60,7 +58,7 @@ export function useAddressStep() {
   }
 
   function handleAddressSelect(address: AddressChoice) {
-    if (isBusy || isDelivering) return;
+    if (isDelivering) return;
     if (address !== selected) takeBackQuickDelivery();
     setTap({ id: address.id, layout });
     if (isSaved(address)) deliverToAddress(dispatch, address);
@@ -73,27 +71,24 @@ export function useAddressStep() {
     navigateToEditAddress(address, selected?.id ?? '');
   }
 
-  const [handleOnPressDeliverHere, isDelivering] = useSingleFlight(async () => {
+  const [handleOnPressDeliverHere, isDelivering] = useOrderPress(async (press) => {
     await afterPaint();
-    if (!navigation.isFocused()) return;
+    if (!press.goesOn()) return;
     if (!isSaved(selected) || !checkIsAddressValid(selected)) return navigateToAddAddress(selected);
-    if (!(await checkDelivery(selected))) return;
-    const { hasQuickComProducts, hasOOSProducts } = selectCartTotals(getState());
-    if (!checkIsAddressValid(selected, hasQuickComProducts)) return navigateToAddAddress(selected);
-    if (fromCreator) return navigate(routes.CreatorsPaymentPending, { defaultAddress: selected });
-    if (hasOOSProducts) {
-      dispatch(setShowOOSErrorToast(true));
-      return goBack();
+    press.deliverTo(selected);
+    if (!(await checkDelivery(press))) return;
+    const saved = press.address();
+    if (saved && !checkIsAddressValid(saved, selectCartTotals(getState()).hasQuickComProducts)) {
+      return navigateToAddAddress(saved);
     }
-    if (hasQuickComProducts) return navigate(routes.Shipping);
-    // Not awaited: an order paid from the wallet keeps this pending while its own page is open.
-    startCheckout(selected);
+    if (fromCreator) return saved && navigate(routes.CreatorsPaymentPending, { defaultAddress: saved });
+    await startCheckout(press);
   });
 
   return {
     sections: stored.loading ? { others: [] } : { currentAddress, defaultAddress, others },
     selected,
-    isWorking: isBusy || isDelivering || isWaiting || isMissing || stored.loading || isTooEarly,
+    isWorking: isDelivering || isWaiting || isMissing || stored.loading || isTooEarly,
     handleAddressSelect,
     navigateToAddAddress,
     handleOnPressDeliverHere,

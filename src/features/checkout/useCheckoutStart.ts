@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { getRouteName, goBack, navigate, onScreenFocus } from '#/core/navigation';
-import { dispatchAndWait, type Outcome, useAppSelector, useAppStore } from '#/core/store';
+import { dispatchAndWait, type Outcome, useAppStore } from '#/core/store';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
-import type { DeliveryAddress } from '#/features/address/types';
-import { setIsQuickComSelected } from '#/features/cart/cartSlice';
+import { setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { isRefusal, refusalMessage } from '#/net';
@@ -18,17 +17,28 @@ import {
   resetInitiateStates,
 } from './newOrderSlice';
 import { payOrder } from './payOrder';
+import type { OrderPress } from './useOrderPress';
 import { reportSoldOut } from './usePrePaymentChecks';
 
+type Options = {
+  /** The step of checkout that calls, if it is not the bag. */
+  fromScreen?: 'SavedAddress' | 'Shipping';
+  /** Runs before the order is started, and resolves to whether it may be. */
+  prepare?: (press: OrderPress) => Promise<boolean>;
+  /** The services refused the order, so what the page shows may be old. */
+  onRefused?: () => void;
+};
+
 /**
- * Initiates the order and leads on to its payment, for the bag's footer and for the address step (`fromScreen`).
+ * Leads on from a checked address: to the shipping page, or to the payment of the order, which it initiates. For the
+ * footer of the bag and the shipping page, and for the address step.
  * Every return to the calling screen forgets the last initiation.
  */
-export function useCheckoutStart(fromScreen?: 'SavedAddress', onRefused?: () => void) {
+export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {}) {
   const store = useAppStore();
   const { dispatch, getState } = store;
   const navigation = useNavigation();
-  const isBusy = useAppSelector((state) => state.newOrder.paymentLoading);
+  const isAddressStep = fromScreen === 'SavedAddress';
   onScreenFocus(() => {
     dispatch(resetInitiateStates());
     const jwtToken = getState().login.loginAccessToken;
@@ -47,10 +57,10 @@ export function useCheckoutStart(fromScreen?: 'SavedAddress', onRefused?: () => 
     if (outcome.status === 'success') {
       if (!fetchInitiatePaymentOutOfStock.match(outcome.action)) return;
       reportSoldOut(store, outcome.action.payload.outOfStockItems);
-      if (fromScreen && getRouteName() === fromScreen) goBack();
+      if (isAddressStep && getRouteName() === fromScreen) goBack();
     } else if (isUnserviceablePincode(outcome.error)) {
       showAlert(stringConstants.CheckoutPinServicableError);
-      if (!fromScreen) navigate(routes.SavedAddress);
+      if (!isAddressStep) navigate(routes.SavedAddress);
     } else if (isRefusal(outcome.error)) {
       refreshBag();
       onRefused?.();
@@ -79,26 +89,41 @@ export function useCheckoutStart(fromScreen?: 'SavedAddress', onRefused?: () => 
     });
   }
 
-  async function startCheckout(address: DeliveryAddress) {
-    if (getState().newOrder.paymentLoading || !navigation.isFocused()) return;
+  async function startCheckout(press: OrderPress): Promise<void> {
+    if (!press.goesOn()) return;
+    const { hasOOSProducts, hasQuickComProducts } = selectCartTotals(getState());
+    if (hasOOSProducts) {
+      dispatch(setShowOOSErrorToast(true));
+      if (isAddressStep) goBack();
+      return;
+    }
+    if (hasQuickComProducts && fromScreen !== 'Shipping') return navigate(routes.Shipping);
+    if (prepare && !(await prepare(press))) return;
+    const address = press.address();
+    if (!address) return;
+
     // A change of address can leave the choice of quick delivery without any line that it applies to.
     if (!selectCartTotals(getState()).hasQuickComProducts) dispatch(setIsQuickComSelected(null));
-    const pincode = (!fromScreen && getState().global.pinCode) || address.zip;
+    const pincode = (!isAddressStep && getState().global.pinCode) || address.zip;
     const initiating = dispatchAndWait(dispatch, fetchInitiatePayment({ address, pincode }));
-    if (selectCartTotals(getState()).grandTotal === 0) return payFromBalance(initiating);
+    const { initiateQuery } = getState().newOrder;
+    // Not awaited: it goes on while its own page is open.
+    if (selectCartTotals(getState()).grandTotal === 0) return void payFromBalance(initiating);
 
     const outcome = await initiating;
-    if (!navigation.isFocused() || outcome.status === 'dropped') return;
-    const { initiation } = getState().newOrder;
+    if (!press.goesOn()) return;
+    const { initiation, initiateQuery: newestQuery } = getState().newOrder;
+    // A look at another step of checkout has dropped the initiation.
+    if (newestQuery !== initiateQuery) return startCheckout(press);
     if (!initiation) return reportProblem(outcome);
     // The bag stays editable during the request.
     if (initiation.amount !== selectCartTotals(getState()).grandTotal) {
       refreshBag();
       return showAlert(checkoutTexts.notStarted, checkoutTexts.bagChanged);
     }
-    if (fromScreen) replaceByPayment();
+    if (isAddressStep) replaceByPayment();
     else navigate(routes.Payment);
   }
 
-  return { startCheckout, isBusy };
+  return startCheckout;
 }

@@ -5,9 +5,11 @@ import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { expire } from '#/core/store';
+import { keepSavedAddress } from '#/features/address/savedAddressSlice';
 import { fetchCartItem } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { choosePlace, deliverToAddress } from '#/features/delivery/choosePlace';
+import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { showAlert } from '#/platform/showAlert';
 import { InApp } from '#/ui/testing';
@@ -393,4 +395,48 @@ describe('address step', () => {
     await chosen(/Home/);
     expect(screen.queryByText('Could not load your addresses.')).toBeNull();
   });
+});
+
+describe('while "Pay" waits', () => {
+  async function payAndWait(path: string) {
+    const { store, customer } = await openBag([oxford]);
+    expire(store, fetchEstimatedDeliveryDate({}));
+    const release = backend.fail(path, { held: true, times: 1 });
+    await pay();
+    await release.arrived;
+    await press('Change address');
+    await chosen(/Home/);
+    return { store, customer, release };
+  }
+
+  test.each([estimatePath, initiatePath])(
+    'for %s, another address ends the press at once, and the next one goes by it',
+    async (path) => {
+      const { store, release } = await payAndWait(path);
+      await choose(/Office/);
+      back();
+      await screen.findByText(/^Office, Neem Street/);
+      await button(/^pay ₹/);
+      await act(release);
+      expect([getRouteName(), store.getState().newOrder.initiation]).toEqual(['CartScreen', null]);
+      await pay();
+      await arrive('Payment');
+      expect(store.getState().newOrder.initiation?.address.id).toBe(office.id);
+    },
+  );
+
+  test.each([estimatePath, initiatePath])(
+    'for %s, a look at the addresses does not end the press; the order takes their newest text',
+    async (path) => {
+      const { store, customer, release } = await payAndWait(path);
+      const edited = { ...home, phone: '9222222222' };
+      customer.addresses[0] = edited;
+      act(() => void store.dispatch(keepSavedAddress(edited)));
+      back();
+      await screen.findByRole('button', { name: /^pay/, disabled: true });
+      await act(release);
+      await arrive('Payment');
+      expect(store.getState().newOrder.initiation?.address).toEqual(edited);
+    },
+  );
 });

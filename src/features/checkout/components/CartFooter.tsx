@@ -1,8 +1,7 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { setShowLoginModal } from '#/core/globalSlice';
-import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { navigate } from '#/core/navigation';
 import { dispatchAndWait, type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { afterPaint } from '#/core/utils/afterPaint';
@@ -22,6 +21,7 @@ import { checkoutTexts } from '../checkoutTexts';
 import { payTitle } from '../paymentMethods';
 import type { ShippingItem } from '../types';
 import { useCheckoutStart } from '../useCheckoutStart';
+import { type OrderPress, useOrderPress } from '../useOrderPress';
 import { reportSoldOut } from '../usePrePaymentChecks';
 import { CartFooterStyles } from './CartFooterStyles';
 import { CheckoutButton } from './CheckoutButton';
@@ -31,7 +31,7 @@ type Props = {
   unavailable?: ShippingItem[];
   fromShipping?: boolean;
   /** Runs before the order is started, and resolves to whether it may be. */
-  prepare?: () => Promise<boolean>;
+  prepare?: (press: OrderPress) => Promise<boolean>;
   /** The services refused the order, so what the page shows may be old. */
   onRefused?: () => void;
 };
@@ -51,11 +51,11 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
   const styles = CartFooterStyles(usePalette());
   const store = useAppStore();
   const { dispatch, getState } = store;
-  const navigation = useNavigation();
   const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
   const { currentAddress, preferredAddressId, loading } = useUserPreferenceHook();
   const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
-  const { startCheckout, isBusy } = useCheckoutStart(undefined, onRefused);
+  const fromScreen = fromShipping ? 'Shipping' : undefined;
+  const startCheckout = useCheckoutStart({ fromScreen, prepare, onRefused });
   const checkDelivery = useDeliveryCheck(preferredAddressId);
 
   const askToSignIn = () => dispatch(setShowLoginModal({ open: true, type: 'CHECKOUT' }));
@@ -70,19 +70,19 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
   );
 
   /** An address list that has not arrived must not pass for an empty one. */
-  async function loadAddresses() {
+  async function loadAddresses({ goesOn }: OrderPress) {
     const { savedAddress, login } = getState();
     if (savedAddress.savedAddressList.length || savedAddress.fetchAddressSuccess) return true;
     const request = fetchSavedAddressList({ jwtToken: login.loginAccessToken });
     const { status } = await dispatchAndWait(dispatch, request);
-    if (!navigation.isFocused()) return false;
+    if (!goesOn()) return false;
     if (status === 'failure') showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
     return status === 'success';
   }
 
-  const [goOn, isPreparing] = useSingleFlight(async () => {
+  const [goOn, isPreparing] = useOrderPress(async (press) => {
     await afterPaint();
-    if (!navigation.isFocused()) return;
+    if (!press.goesOn()) return;
     if (unavailable.length) {
       reportSoldOut(
         store,
@@ -93,30 +93,26 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
     }
     // Nothing is refused over an old or failed fact.
     if (selectCartTotals(getState()).hasOOSProducts) await renewPurchase(store);
-    if (!navigation.isFocused()) return;
+    if (!press.goesOn()) return;
     if (selectCartTotals(getState()).hasOOSProducts) return void dispatch(setShowOOSErrorToast(true));
     if (!getState().global.userId) return void askToSignIn();
     if (currentAddress) return navigate(routes.NewAddressPage, { savedAddress: currentAddress });
-    if (!(await loadAddresses())) return;
-    const saved = selectSavedChoice(getState(), preferredAddressId);
-    if (!saved) {
+    if (!(await loadAddresses(press))) return;
+    const choice = selectSavedChoice(getState(), preferredAddressId);
+    if (!choice) {
       const hasAny = getState().savedAddress.savedAddressList.length > 0;
       return navigate(hasAny ? routes.SavedAddress : routes.NewAddressPage);
     }
-    if (!fromShipping && checkIsAddressValid(saved) && !(await checkDelivery(saved))) return;
-    const { hasQuickComProducts, hasOOSProducts } = selectCartTotals(getState());
-    if (hasOOSProducts) return void dispatch(setShowOOSErrorToast(true));
-    if (!checkIsAddressValid(saved, hasQuickComProducts)) {
+    press.deliverTo(choice);
+    if (!fromShipping && checkIsAddressValid(choice) && !(await checkDelivery(press))) return;
+    const saved = press.address();
+    if (saved && !checkIsAddressValid(saved, selectCartTotals(getState()).hasQuickComProducts)) {
       return navigate(routes.NewAddressPage, { savedAddress: saved });
     }
-    if (hasQuickComProducts && !fromShipping) return navigate(routes.Shipping);
-    if (prepare && !(await prepare())) return;
-    // Not awaited: an order paid from the wallet keeps this pending while its own page is open.
-    startCheckout(saved);
+    await startCheckout(press);
   });
 
   const address = loading ? undefined : (currentAddress ?? savedChoice);
-  const isWorking = isBusy || isPreparing || loading;
   return (
     <View style={styles.strip}>
       {address && (
@@ -136,7 +132,7 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
           )}
         </View>
       )}
-      <CheckoutButton title={payTitle(grandTotal)} isWorking={isWorking} onPress={goOn} />
+      <CheckoutButton title={payTitle(grandTotal)} isWorking={isPreparing || loading} onPress={goOn} />
     </View>
   );
 }

@@ -10,6 +10,7 @@ import { renewPurchase } from '#/features/cart/refreshPurchase';
 import { canAllGoStandard } from '#/features/cart/stock';
 import { CartFooter } from '#/features/checkout/components/CartFooter';
 import type { ShippingItem } from '#/features/checkout/types';
+import type { OrderPress } from '#/features/checkout/useOrderPress';
 import { QuickInfoModalContent } from '#/features/delivery/components/QuickInfoModal';
 import { showAlert } from '#/platform/showAlert';
 import { LoadFailed, NavHeader, SvgIcon, Text } from '#/ui';
@@ -39,9 +40,9 @@ export function ShippingPage() {
    * Without shipments their request is repeated first, since a fee may come with them. If it fails again, goods that
    * standard delivery can bring go free.
    */
-  async function prepareOrder() {
+  async function prepareOrder({ goesOn }: OrderPress) {
     if (!hasFailed) return true;
-    if (await loadAgain()) return false;
+    if ((await loadAgain()) || !goesOn()) return false;
     if (canAllGoStandard(store.getState())) {
       store.dispatch(setIsQuickComSelected(null));
       return true;

@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native';
+import { useSingleFlight } from '#/core/hooks/useSingleFlight';
+import { useAppStore } from '#/core/store';
+import type { DeliveryAddress } from '#/features/address/types';
+import { watchPlace } from '#/features/delivery/choosePlace';
+
+/** A press that leads to an order. It can end during any wait, so it is asked again after each. */
+export type OrderPress = {
+  /** False once the shopper has chosen another place of delivery, and while another screen is in front. */
+  goesOn: () => boolean;
+  /** Names the saved address of the order. The press itself may choose it as the place of delivery. */
+  deliverTo: (address: DeliveryAddress) => void;
+  /** That address as it is saved now. Undefined when the press does not go on, or the address was deleted. */
+  address: () => DeliveryAddress | undefined;
+};
+
+/**
+ * `useSingleFlight` for such a press. Choosing another place ends it at once, although its request still runs: the next
+ * press then goes by that place.
+ */
+export function useOrderPress(go: (press: OrderPress) => Promise<unknown>) {
+  const store = useAppStore();
+  const navigation = useNavigation();
+
+  function start() {
+    let isOver = false;
+    let chosen: DeliveryAddress | undefined;
+    let isReplaced = watchPlace(store);
+    const saved = () =>
+      store.getState().savedAddress.savedAddressList.find(({ id }) => String(id) === String(chosen?.id));
+    const goesOn = () => !isOver && navigation.isFocused();
+
+    return new Promise<void>((resolve) => {
+      function end() {
+        isOver = true;
+        unsubscribe();
+        resolve();
+      }
+      const unsubscribe = store.subscribe(() => {
+        if (isReplaced() || (chosen && !saved())) end();
+      });
+      go({
+        goesOn,
+        deliverTo(address) {
+          chosen = address;
+          isReplaced = watchPlace(store, address.id);
+        },
+        address: () => (goesOn() ? saved() : undefined),
+      }).finally(end);
+    });
+  }
+  return useSingleFlight(start);
+}
