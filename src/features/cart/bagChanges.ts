@@ -11,26 +11,44 @@ import type { CartLine, SelectedProduct } from './types';
 
 // The changes that a shopper makes on the bag screen. Each resolves to whether it succeeded, and says so when not.
 
-/** The changes under way, by store. */
-const underWay = new WeakMap<TaskTools['getState'], Set<Promise<boolean>>>();
+type Changes = { underWay: Set<Promise<boolean>>; failures: number };
+const byStore = new WeakMap<TaskTools['getState'], Changes>();
 
-/** Runs a change of the lines, for which `bagChanged` waits. Every one passes here. */
-export function changeBag({ getState }: TaskTools, change: () => Promise<boolean>) {
-  const changes = underWay.get(getState) ?? new Set();
-  underWay.set(getState, changes);
-  const outcome = change().finally(() => changes.delete(outcome));
-  changes.add(outcome);
+function changesOf({ getState }: Pick<TaskTools, 'getState'>) {
+  const changes = byStore.get(getState) ?? { underWay: new Set(), failures: 0 };
+  byStore.set(getState, changes);
+  return changes;
+}
+
+/** Runs a change of the lines, for which an order waits. Every one passes here. */
+export function changeBag(store: TaskTools, change: () => Promise<boolean>) {
+  const changes = changesOf(store);
+  async function run() {
+    let hasSucceeded = false;
+    try {
+      hasSucceeded = await change();
+      return hasSucceeded;
+    } finally {
+      changes.underWay.delete(outcome);
+      if (!hasSucceeded) changes.failures += 1;
+    }
+  }
+  const outcome = run();
+  changes.underWay.add(outcome);
   return outcome;
 }
 
-/** Resolves once no line is changing any more, to whether each change that ran until then has succeeded. */
-export async function bagChanged({ getState }: TaskTools) {
-  let haveSucceeded = true;
-  for (let changes = underWay.get(getState); changes?.size; ) {
-    const outcomes = await Promise.all(changes);
-    haveSucceeded &&= outcomes.every(Boolean);
-  }
-  return haveSucceeded;
+/**
+ * For a press that leads to an order. The returned function resolves once no line is changing any more, to whether every
+ * change since the press has succeeded.
+ */
+export function watchBag(store: Pick<TaskTools, 'getState'>) {
+  const changes = changesOf(store);
+  const { failures } = changes;
+  return async () => {
+    while (changes.underWay.size) await Promise.allSettled(changes.underWay);
+    return changes.failures === failures;
+  };
 }
 
 const tokenOf = ({ getState }: TaskTools) => getState().login.loginAccessToken;

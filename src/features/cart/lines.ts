@@ -52,3 +52,10 @@ export function constructCartFromPDPData({ pdp, cart }: RootState, productId: nu
   }
   return readProduct(cart.cartProductList.find((line) => line.product_id === productId) ?? {});
 }
+
+export const isGiftWrap = ({ cart: { giftWrapData } }: RootState, productId: number) =>
+  giftWrapData.eligible && giftWrapData.data?.productId === productId;
+
+/** Whether the bag holds more than a gift wrap, which cannot be ordered alone. */
+export const selectHasGoods = (state: RootState) =>
+  state.cart.cartProductList.some((line) => !isGiftWrap(state, line.product_id));

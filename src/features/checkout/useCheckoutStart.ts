@@ -1,8 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
+import { shallowEqual } from 'react-redux';
 import { getRouteName, goBack, navigate, onScreenFocus } from '#/core/navigation';
 import { dispatchAndWait, type Outcome, useAppStore } from '#/core/store';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import { setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
+import { selectHasGoods } from '#/features/cart/lines';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { isRefusal, refusalMessage } from '#/net';
@@ -90,7 +92,9 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
   }
 
   async function startCheckout(press: OrderPress): Promise<void> {
-    if (!press.goesOn()) return;
+    // The lines decide on the next step, too. A change that fails has its own words.
+    if (!(await press.bagChanged()) || !press.goesOn()) return;
+    if (!selectHasGoods(getState())) return returnToBag();
     const { hasOOSProducts, hasQuickComProducts } = selectCartTotals(getState());
     if (hasOOSProducts) {
       dispatch(setShowOOSErrorToast(true));
@@ -105,19 +109,21 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
     // A change of address can leave the choice of quick delivery without any line that it applies to.
     if (!selectCartTotals(getState()).hasQuickComProducts) dispatch(setIsQuickComSelected(null));
     const pincode = (!isAddressStep && getState().global.pinCode) || address.zip;
+    const { unitsByVariant } = getState().cart;
     const initiating = dispatchAndWait(dispatch, fetchInitiatePayment({ address, pincode }));
     const { initiateQuery } = getState().newOrder;
     // Not awaited: it goes on while its own page is open.
     if (selectCartTotals(getState()).grandTotal === 0) return void payFromBalance(initiating);
 
     const outcome = await initiating;
-    if (!press.goesOn()) return;
+    // The bag stays editable during the request.
+    if (!(await press.bagChanged()) || !press.goesOn()) return;
     const { initiation, initiateQuery: newestQuery } = getState().newOrder;
     // A look at another step of checkout has dropped the initiation.
     if (newestQuery !== initiateQuery) return startCheckout(press);
     if (!initiation) return reportProblem(outcome);
-    // The bag stays editable during the request.
-    if (initiation.amount !== selectCartTotals(getState()).grandTotal) {
+    const isSameBag = shallowEqual(getState().cart.unitsByVariant, unitsByVariant);
+    if (!isSameBag || initiation.amount !== selectCartTotals(getState()).grandTotal) {
       refreshBag();
       return showAlert(checkoutTexts.notStarted, checkoutTexts.bagChanged);
     }

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { useAppStore } from '#/core/store';
 import type { DeliveryAddress } from '#/features/address/types';
+import { watchBag } from '#/features/cart/bagChanges';
 import { watchPlace } from '#/features/delivery/choosePlace';
 
 /** A press that leads to an order. It can end during any wait, so it is asked again after each. */
@@ -12,6 +13,8 @@ export type OrderPress = {
   deliverTo: (address: DeliveryAddress) => void;
   /** That address as it is saved now. Undefined when the press does not go on, or the address was deleted. */
   address: () => DeliveryAddress | undefined;
+  /** Waits while lines are changing. Resolves to false if a change has failed since the press. */
+  bagChanged: () => Promise<boolean>;
 };
 
 /**
@@ -46,6 +49,7 @@ export function useOrderPress(go: (press: OrderPress) => Promise<unknown>) {
           isReplaced = watchPlace(store, address.id);
         },
         address: () => (goesOn() ? saved() : undefined),
+        bagChanged: watchBag(store),
       }).finally(end);
     });
   }

@@ -4,9 +4,9 @@ import { Router } from '#/app/navigation/Router';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
 import { setMultiItemToLocalStorage } from '#/core/storage';
-import { expire } from '#/core/store';
+import { expire, type RootState } from '#/core/store';
 import { keepSavedAddress } from '#/features/address/savedAddressSlice';
-import { fetchCartItem } from '#/features/cart/cartSlice';
+import { fetchCartItem, setGiftWrapData } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { choosePlace, deliverToAddress } from '#/features/delivery/choosePlace';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
@@ -439,4 +439,67 @@ describe('while "Pay" waits', () => {
       expect(store.getState().newOrder.initiation?.address).toEqual(edited);
     },
   );
+});
+
+describe('while a line is changing', () => {
+  const tee = 749724302;
+  const bagPath = '/carts/cart-items/v2';
+  const change = async (name: string | RegExp) =>
+    fireEvent.press((await screen.findAllByRole('button', { name }))[0]);
+  const ordered = ({ newOrder }: RootState) => newOrder.initiation?.lineItems.map((line) => line.variant_id);
+
+  test.each([
+    ['Pay', pay],
+    ['Deliver Here', () => press('Change address').then(() => press('Deliver Here'))],
+  ])('"%s" waits, and orders the bag as it is then', async (_, start) => {
+    const { store } = await openBag([oxford, tee]);
+    const addToWishlist = backend.fail(`POST ${bagPath}`, { held: true, times: 1 });
+    const remove = backend.fail(`DELETE ${bagPath}`, { held: true, times: 1 });
+    await change('Move to wishlist');
+    await start();
+    await act(addToWishlist);
+    await remove.arrived;
+    expect(requests('initiate')).toEqual([]);
+    await act(remove);
+    await arrive('Payment');
+    expect(ordered(store.getState())).toHaveLength(1);
+  });
+
+  test('a change that fails ends the press, with its own words alone', async () => {
+    await openBag([oxford, tee]);
+    const remove = backend.fail(`DELETE ${bagPath}`, { held: true, status: 503, times: 1 });
+    await change(/^Remove /);
+    await pay();
+    await act(remove);
+    await button(/^pay ₹/);
+    expect(jest.mocked(showAlert).mock.calls.map(([title]) => title)).toEqual(['Not removed from your bag']);
+    expect(requests('initiate')).toEqual([]);
+  });
+
+  test('a gift wrap that is left alone is not ordered', async () => {
+    const { store } = await openBag([oxford, tee]);
+    const productId = Number(backend.world.catalogue.byVariant(tee)?.product.shopify_product_id);
+    const data = { productId, productVariantId: tee, price: 599, text: 'Wrap it', appliedText: 'Wrapped' };
+    act(() => void store.dispatch(setGiftWrapData({ eligible: true, data })));
+    const remove = backend.fail(`DELETE ${bagPath}`, { held: true, times: 1 });
+    await change(/^Remove First/);
+    await pay();
+    await act(remove);
+    await screen.findByText('YOUR BAG IS EMPTY');
+    expect(requests('initiate')).toEqual([]);
+  });
+
+  test('no payment opens for lines that have changed since the order was sent', async () => {
+    await openBag([oxford, tee]);
+    const initiate = backend.fail(initiatePath, { held: true, times: 1 });
+    await pay();
+    await initiate.arrived;
+    const remove = backend.fail(`DELETE ${bagPath}`, { held: true, times: 1 });
+    await change(/^Remove /);
+    await act(initiate);
+    await remove.arrived;
+    expect(getRouteName()).toBe('CartScreen');
+    await act(remove);
+    await alerted('We could not start your order');
+  });
 });

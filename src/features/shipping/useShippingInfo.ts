@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useAppSelector } from '#/core/store';
+import { useAppSelector, useAppStore } from '#/core/store';
 import type { CartLine } from '#/features/cart/types';
 import type { ShippingItem, ShippingRequest } from '#/features/checkout/types';
 import { logFailure } from '#/net';
@@ -20,6 +20,7 @@ const areShippedAlike = (lines: CartLine[], others: CartLine[]) =>
  * A bag that was only renewed is the same bag.
  */
 export function useShippingInfo() {
+  const { getState } = useAppStore();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
   const lines = useAppSelector((state) => state.cart.cartProductList, areShippedAlike);
   const pincode = useAppSelector((state) => state.global.pinCode);
@@ -60,6 +61,8 @@ export function useShippingInfo() {
     shipments: current?.shipments,
     hasFailed: !!current && !current.shipments,
     retry: () => setResult(undefined),
+    /** False once the bag has changed: its own shipments are on their way. */
+    isForBag: () => areShippedAlike(getState().cart.cartProductList, lines),
     /** Repeats the request without taking the page away. Resolves to whether the shipments are there now. */
     async loadAgain() {
       if (!request) return false;

@@ -27,6 +27,7 @@ import { LuckySize, selectHasLuckySizes } from '../components/LuckySize';
 import { QuantitySheet, type QuantitySheetHandle } from '../components/QuantitySheet';
 import { RecommendationChips, Recommendations } from '../components/Recommendations';
 import { StockNotice } from '../components/StockNotice';
+import { isGiftWrap, selectHasGoods } from '../lines';
 import type { SelectedProduct } from '../types';
 import { useFetchCart } from '../useFetchCart';
 
@@ -38,12 +39,6 @@ const sourceEvents = {
   freeGift: undefined,
 };
 type Asked = { source?: keyof typeof sourceEvents; product: SelectedProduct | null };
-
-const isGiftWrap = ({ cart: { giftWrapData } }: RootState, productId: number) =>
-  giftWrapData.eligible && giftWrapData.data?.productId === productId;
-
-const selectHasGoods = (state: RootState) =>
-  state.cart.cartProductList.some((line) => !isGiftWrap(state, line.product_id));
 
 function selectGiftWrapPrice(state: RootState) {
   const line = state.cart.cartProductList.find((each) => isGiftWrap(state, each.product_id));

@@ -91,8 +91,11 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
       // Only there can they be removed.
       return returnToBag();
     }
-    // Nothing is refused over an old or failed fact.
-    if (selectCartTotals(getState()).hasOOSProducts) await renewPurchase(store);
+    // Nothing is refused over an old or failed fact, or over a line that is just being removed.
+    if (selectCartTotals(getState()).hasOOSProducts) {
+      await press.bagChanged();
+      await renewPurchase(store);
+    }
     if (!press.goesOn()) return;
     if (selectCartTotals(getState()).hasOOSProducts) return void dispatch(setShowOOSErrorToast(true));
     if (!getState().global.userId) return void askToSignIn();

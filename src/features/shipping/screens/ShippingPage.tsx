@@ -28,7 +28,7 @@ export function ShippingPage() {
   const palette = usePalette();
   const styles = ShippingStyles(palette);
   const store = useAppStore();
-  const { loading, shipments, hasFailed, retry, loadAgain } = useShippingInfo();
+  const { loading, shipments, hasFailed, retry, isForBag, loadAgain } = useShippingInfo();
   const handleQuickComSelect = useQuickChoice(shipments);
   const [sheetItems, setSheetItems] = useState<ShippingItem[]>();
 
@@ -41,6 +41,7 @@ export function ShippingPage() {
    * standard delivery can bring go free.
    */
   async function prepareOrder({ goesOn }: OrderPress) {
+    if (!isForBag()) return false;
     if (!hasFailed) return true;
     if ((await loadAgain()) || !goesOn()) return false;
     if (canAllGoStandard(store.getState())) {
