@@ -12,8 +12,9 @@ export async function askForNotifications() {
 /** Calls the listener when notifications are enabled; returns an unsubscribe function. */
 export function onNotificationsAllowed(listener: () => void) {
   const ended = new AbortController();
+  // Safari before 16 has no such API.
   navigator.permissions
-    .query({ name: 'notifications' })
+    ?.query({ name: 'notifications' })
     .then((status) => {
       const onChange = () => status.state === 'granted' && listener();
       status.addEventListener('change', onChange, { signal: ended.signal });

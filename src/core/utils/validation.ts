@@ -8,7 +8,8 @@ const emailPattern = /^[^\s@]+@([^\s@.]+\.)+[^\s@.]+$/;
 const urlPattern = new RegExp(
   [
     '^(https?://)?',
-    '(((?!-)[a-z\\d-]+(?<!-)\\.)+[a-z]{2,}|\\d{1,3}(\\.\\d{1,3}){3})',
+    // Without a lookbehind, which Safari before 16.4 cannot read.
+    '(([a-z\\d]+(-+[a-z\\d]+)*\\.)+[a-z]{2,}|\\d{1,3}(\\.\\d{1,3}){3})',
     '(:\\d+)?',
     '(/[-a-z\\d%_.~+]*)*',
     '(\\?[;&a-z\\d%_.~+=-]*)?',
