@@ -50,11 +50,15 @@ journey("The browser's back button closes the topmost sheet before it leaves a s
   const home = page.getByRole('tab', { name: 'Home', selected: true });
 
   // On the first screen, where back would otherwise leave the app.
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await page.getByText('Login Or Signup').waitFor();
-  await page.goBack();
-  await sheet.waitFor({ state: 'detached' });
-  await home.waitFor();
+  for (const _visit of [1, 2]) {
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByText('Login Or Signup').waitFor();
+    await page.goBack();
+    await sheet.waitFor({ state: 'detached' });
+    await home.waitFor();
+    // Where the forward button leads whoever has left the shop.
+    await page.evaluate(() => history.replaceState({ step: -1 }, ''));
+  }
 
   await openCategory(page, 'Shirts');
   await page.getByText('Roll Call White Shirt').first().click();

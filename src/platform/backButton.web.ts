@@ -86,11 +86,12 @@ addEventListener('popstate', ({ state }) => {
 /** Gives back presses to `onBack` instead of the screen, until unsubscribed. The newest subscriber gets them. */
 export function captureBack(onBack: () => void) {
   // From the app's first entry, back would unload the page.
-  if (!hasEntryBelow && current() === 0) {
+  if (!hasEntryBelow && wanted === 0 && current() === 0) {
     hasEntryBelow = true;
     history.replaceState({ step: -1 }, '');
-    history.pushState({ step: 0 }, '');
   }
+  // Whoever has left the shop and comes back by the forward button is on the entry below, too.
+  goToEntry(wanted);
   subscribers.push(onBack);
   return () => {
     subscribers.splice(subscribers.indexOf(onBack), 1);
