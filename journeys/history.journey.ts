@@ -54,3 +54,16 @@ journey('A saved form does not come back', async ({ page, backend }) => {
   await page.goBack();
   await tab(page, 'Profile', true).waitFor();
 });
+
+journey("Back from a gig that a link has opened shows the creators' tabs", async ({ page, backend }) => {
+  const { creators, gigs, signIn } = backend.world;
+  const { customer, token } = signIn('9000000004');
+  const creator = creators.of(customer);
+  const id = creator && gigs.applications.find(creator, 'desk-to-dinner')?.id;
+  await keepLogin(page, customer.id, token);
+  const link = `https://www.quelto.example/join-quelto-squad/${id}`;
+  await page.goto(`${backend.url}/?link=${encodeURIComponent(link)}`);
+  await page.getByRole('heading', { name: 'My gigs' }).waitFor();
+  await page.goBack();
+  await tab(page, 'Analytics').waitFor();
+});

@@ -28,8 +28,12 @@ function useLinkedGig(areNewGigsLoading: boolean) {
 
   useEffect(() => {
     if (!gig || !isFocused) return;
-    navigation.setParams({ id: undefined });
-    openGig(dispatch, gig, application?.id);
+    // Not at once: the browser's history has an entry for the tabs only if they were in front on their own.
+    const timer = setTimeout(() => {
+      navigation.setParams({ id: undefined });
+      openGig(dispatch, gig, application?.id);
+    });
+    return () => clearTimeout(timer);
   }, [gig, application, isFocused, navigation, dispatch]);
 }
 
