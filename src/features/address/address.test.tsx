@@ -192,6 +192,25 @@ test('without a fix the map can still be moved, and an unserved pincode is named
   expect(screen.getByDisplayValue('Hut 2')).toBeOnTheScreen();
 });
 
+test.each([
+  ['stays where the shopper has put it', true, /Bandra West/],
+  ['leaves the place that the app has given it', false, /Indiranagar/],
+])('when "Turn on Location" takes long, the pin %s meanwhile', async (_, isShoppers, address) => {
+  let find = (_position: typeof indiranagar) => {};
+  const found = new Promise<typeof indiranagar>((resolve) => {
+    find = resolve;
+  });
+  jest.mocked(findPosition).mockRejectedValueOnce(new Error('no position')).mockReturnValueOnce(found);
+  const lookup = backend.fail('/main/users/get-location-info', { held: true });
+  await open(() => navigate('NewAddressPage', { savedAddress: { ...saved, lat: null, long: null } }));
+  await lookup.arrived;
+  fireEvent.press(await screen.findByText('Turn on Location'));
+  if (isShoppers) drag(bandra);
+  await act(lookup);
+  await act(async () => find(indiranagar));
+  await screen.findByText(address);
+});
+
 test('with location refused a place is found by search, also after a failed search', async () => {
   jest.mocked(checkPermission).mockResolvedValue('blocked');
   await open(() => navigate('NewAddressPage'));

@@ -105,8 +105,9 @@ export function useNewAddress() {
     createLoading,
     onMapMoved: (position: Position) => pin.throttledGetAddressByCoordinates(position, dropOldLine),
     async goToDevice() {
+      const hasMoved = pin.watchMoves();
       const position = device.userLocation ?? (await device.turnOn());
-      if (position) goTo(position, device.userLocation ? dropOldLine : undefined);
+      if (position && !hasMoved()) goTo(position, device.userLocation ? dropOldLine : undefined);
     },
     pickPlace(place: PlaceDetails & { name: string }) {
       pin.place({ lat: place.location.lat, lon: place.location.lng }, place);

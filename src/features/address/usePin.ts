@@ -70,7 +70,10 @@ export function usePin(savedAddress?: AddressChoice | null) {
   const opening = useLatest(async () => {
     if (pin.currentLocation || !pin.locationData) return;
     const { latitude, longitude } = await NewAddressApi.getLocationInfo(pin.locationData.pincode);
-    if (!moves.count) place({ lat: latitude, lon: longitude }, pin.locationData);
+    if (moves.count) return;
+    const position = { lat: latitude, lon: longitude };
+    setPin((now) => ({ ...now, currentLocation: position }));
+    setCentre(position);
   });
   useEffect(() => {
     opening.current().catch((error) => logFailure('pincode position', error));
@@ -81,6 +84,11 @@ export function usePin(savedAddress?: AddressChoice | null) {
     ...pin,
     centre,
     place,
+    /** Remembers the pin's place. The returned function tells whether it has been moved since. */
+    watchMoves() {
+      const { count } = moves;
+      return () => moves.count !== count;
+    },
     isSet: !!pin.currentLocation || pin.lookup === 'running',
     startMove: () => change({ currentLocation: pin.currentLocation, locationData: null, lookup: 'running' }),
     throttledGetAddressByCoordinates: (position: Position, onResolved: () => void) =>
