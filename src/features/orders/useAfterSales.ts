@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { dispatchAndWait, useAppStore } from '#/core/store';
 import { callWalletDataOnProfile } from '#/features/cart/cartSlice';
@@ -41,13 +41,7 @@ function reportFailure(noun: string, error: unknown, retry: () => void) {
 /** Sends a confirmed cancellation, return or exchange. Returns the sender and whether a request is running. */
 export function useAfterSales({ route, query, validate }: OrderLine) {
   const { dispatch, getState } = useAppStore();
-  const isMounted = useRef(true);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
+  const isMounted = useIsMounted();
 
   const requestOf = (action: PendingAction) => {
     if (action.type === 'cancel') return cancelOrder({ order_id: route.orderId });

@@ -122,6 +122,21 @@ test.each([
   expect(!!screen.queryByText('1 day')).toBe(!title);
 });
 
+test('details that the welcome saves late leave the member code open', async () => {
+  const { store } = await openProfile(6000);
+  const data = { membership: 'SILVER', coins: 5, expiry_days: 1 };
+  backend.fail('/main/loyalty/membership', { edit: () => ({ data }) });
+  await press('JOIN QUELTOX');
+  const release = backend.fail('/main/users/user/v2', { held: true });
+  await press('Submit');
+  await press('Close');
+  await press(/^BAR CODE/);
+  await screen.findByLabelText(/^Member code/);
+  await act(release);
+  // The tab bar comes back as the sheet closes.
+  expect(store.getState().profileLanding.hideBottomNav).toBe(true);
+});
+
 test('a failed update is reported and keeps the form; the next one is confirmed', async () => {
   const { customer } = await openProfile(0, { birthDate: '2000-05-17', preference: 'Street Style' });
   await press(/^My details/);

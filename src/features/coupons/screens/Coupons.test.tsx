@@ -85,6 +85,20 @@ test('applying from the terms leaves once, also on a double tap; removing stays'
   expect(getRouteName()).toBe('CouponsScreen');
 });
 
+test('a gift card that is redeemed after its sheet was closed leaves the coupons open', async () => {
+  const store = await openCoupons(jeans2299);
+  await press('Add to wallet');
+  fireEvent.changeText(screen.getByLabelText(/Gift Card Number/), '1234567812345678');
+  fireEvent.changeText(screen.getByLabelText(/Gift Card Pin/), '1234');
+  const body = { success: true, data: { amount: 500 } };
+  const release = backend.fail('/main/gift-card/redeem', { held: true, body });
+  await press('Redeem');
+  await press('Close');
+  await act(release);
+  expect(store.getState().giftCard.redeemSuccessResponse).toBeTruthy();
+  expect(getRouteName()).toBe('CouponsScreen');
+});
+
 test.each([
   ['app10', 250, 'Coupon APP10 applied!'],
   ['blues250', 250, 'BLUES250 applied'],

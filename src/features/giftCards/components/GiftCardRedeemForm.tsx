@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Keyboard, ScrollView, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { usePalette } from '#/core/store';
 import { s } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
@@ -17,12 +18,15 @@ export function GiftCardRedeemForm({ fromModal = false, successCallback }: Props
   const [number, setNumber] = useState('');
   const [pin, setPin] = useState('');
   const [showTooltip, setShowTooltip] = useState(false);
+  const isMounted = useIsMounted();
   const { redeemGiftCard, loading, error } = useRedeemGC(() => {
+    addFirebaseEvent(fromModal ? eventName.coupon_page_redeem_gc : eventName.gc_landing_page_redeem_gc);
+    // The sheet can be closed by now.
+    if (!isMounted.current) return;
     Keyboard.dismiss();
     setNumber('');
     setPin('');
     successCallback?.();
-    addFirebaseEvent(fromModal ? eventName.coupon_page_redeem_gc : eventName.gc_landing_page_redeem_gc);
   });
 
   const digits = (placeholder: string, maxLength: number, value: string, set: (text: string) => void) => (

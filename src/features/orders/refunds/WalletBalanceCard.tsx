@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
@@ -16,6 +17,7 @@ const transferTitle = 'Transfer to Bank Account';
 const transferFailed = 'Failed to create payout link. Please try again.';
 
 export function WalletBalanceCard({ walletBalance, giftCardBalance, onShowToast }: Props) {
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const palette = usePalette();
   const styles = walletBalanceCardStyle(palette);
@@ -26,6 +28,7 @@ export function WalletBalanceCard({ walletBalance, giftCardBalance, onShowToast 
       const { success, message, data } = await RefundsApi.createPayoutLink(jwtToken);
       if (!success && message) return onShowToast(message);
       if (!data?.short_url) throw new Error('Failed to retrieve short_url from the response');
+      if (!navigation.isFocused()) return;
       if (!(await openAddress(data.short_url))) return onShowToast(transferFailed);
       dispatch(fetchRefundData({ jwtToken }));
     } catch (error) {

@@ -66,7 +66,7 @@ test.each([500, { body: {} }] as const)(
   },
 );
 
-test('a transfer says why it failed, and opens the payout page once', async () => {
+test('a transfer says why it failed, and opens the payout page once, and only over this page', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   backend.world.signIn('9811700013').customer.wallet = 120;
   await openRefunds('9811700013');
@@ -88,4 +88,10 @@ test('a transfer says why it failed, and opens the payout page once', async () =
   await waitFor(() => expect(backend.asked).toEqual([`POST ${payoutPath}`, 'GET /admin/v2/refunds']));
   expect(openURL.mock.calls).toEqual([[expect.stringContaining('/payout/')]]);
   await screen.findByText('Wallet Balance : ₹120.00');
+
+  const release = backend.fail(payoutPath, { held: true });
+  fireEvent.press(transferButton());
+  act(() => navigate('home'));
+  await act(release);
+  expect(openURL).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { dispatchAndWait, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
@@ -65,6 +66,7 @@ export function ProfileSuccessToast({ showConfetti, handleSetShowConfetti: hideT
   const [picked, setPicked] = useState<Partial<Record<DateField, string>>>({});
   const [activeField, setActiveField] = useState<DateField>();
   const [error, setError] = useState('');
+  const isMounted = useIsMounted();
 
   // A date that was picked here stays editable although it is on record by then.
   const isAsked = (field: DateField) => !customer?.[field] || field in picked;
@@ -99,7 +101,8 @@ export function ProfileSuccessToast({ showConfetti, handleSetShowConfetti: hideT
       // Without the customer's record, empty values would replace stored ones.
       ...(customer && { gender: customer.gender ?? '', preference: customer.preference ?? '' }),
     });
-    if (isSaved) hideToast();
+    // Another sheet can be open by now.
+    if (isSaved && isMounted.current) hideToast();
   });
 
   if (!showConfetti) return null;
