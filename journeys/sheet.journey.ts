@@ -49,16 +49,26 @@ journey("The browser's back button closes the topmost sheet before it leaves a s
   const sheet = page.getByRole('dialog');
   const home = page.getByRole('tab', { name: 'Home', selected: true });
 
+  const atEntry = (step: number) => page.waitForFunction((wanted) => history.state.step === wanted, step);
+
   // On the first screen, where back would otherwise leave the app.
-  for (const _visit of [1, 2]) {
+  async function closeByBack() {
     await page.getByRole('tab', { name: 'Profile' }).click();
     await page.getByText('Login Or Signup').waitFor();
     await page.goBack();
     await sheet.waitFor({ state: 'detached' });
     await home.waitFor();
-    // Where the forward button leads whoever has left the shop.
-    await page.evaluate(() => history.replaceState({ step: -1 }, ''));
+    await atEntry(0);
   }
+  await closeByBack();
+  // The forward button leads a shopper who has left the shop to the entry below.
+  await page.evaluate(() => {
+    history.back = () => {};
+    history.go(-1);
+  });
+  await atEntry(-1);
+  await page.evaluate(() => Reflect.deleteProperty(history, 'back'));
+  await closeByBack();
 
   await openCategory(page, 'Shirts');
   await page.getByText('Roll Call White Shirt').first().click();
