@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Dispatch, type SetStateAction, useRef, useState } from 'react';
 import { recordLog } from '#/core/analytics';
 import { renew, useAppStore } from '#/core/store';
 import { putLine } from '#/features/cart/bagChanges';
@@ -7,20 +7,19 @@ import { addToBagEvents } from './events';
 import { fetchSizeInfo } from './pdpSlice';
 import { stockOfSize } from './sizes';
 import type { ProductDetailRecord, ProductId, SizeVariant } from './types';
-import type { PageSheet } from './useProductSizeHook';
+import { closing, type PageSheet } from './useProductSizeHook';
 
 type AddToBagInputs = {
   productDetails: ProductDetailRecord;
   selectedSize: SizeVariant | null;
   setSelectedSize: (size: SizeVariant | null) => void;
-  setIsBottomSheetOpen: (sheet: PageSheet) => void;
+  setIsBottomSheetOpen: Dispatch<SetStateAction<PageSheet>>;
 };
 
 const addedSheet = { visible: true, type: 'AddedToBag' } as const;
-const noSheet = { visible: false, type: '' } as const;
 
 /**
- * Adds sizes to the bag optimistically. If the request fails, the confirmation is withdrawn and an error is
+ * Adds sizes to the bag optimistically. If the request fails, its confirmation is withdrawn and an error is
  * shown.
  */
 export function useAddToBag({
@@ -42,10 +41,16 @@ export function useAddToBag({
     return true;
   };
 
+  const adds = useRef(0);
   const put = async (productId: ProductId, variant: SizeVariant) => {
+    adds.current += 1;
+    const add = adds.current;
     if (await putLine(store, productId, variant)) return;
-    setFlying(undefined);
-    setIsBottomSheetOpen(noSheet);
+    // Unless a later add is the one that is being confirmed.
+    if (add === adds.current) {
+      setFlying(undefined);
+      setIsBottomSheetOpen(closing('AddedToBag'));
+    }
     renew(store, [fetchSizeInfo(productId)]);
   };
 

@@ -6,7 +6,6 @@ import { isScreenFocused } from '#/core/navigation';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { shopperContact } from '#/features/account/contact';
-import { showAlert } from '#/platform/showAlert';
 import { Sizes } from './components/Sizes';
 import { SizesPlace } from './components/SizesPlace';
 import { useProductRequest } from './notify/useProductRequest';
@@ -19,6 +18,9 @@ export type PageSheet = {
   visible: boolean;
   type: 'NotifyMe' | 'DeliveryChecker' | 'AddedToBag' | 'QueltoXInfo' | '';
 };
+/** Closes the sheet if it still has this content: what closes it can come late. */
+export const closing = (type: PageSheet['type']) => (shown: PageSheet) =>
+  shown.type === type ? { visible: false, type } : shown;
 export type SizeSheet = { visible: boolean; type: 'sizeModal' | 'sizeChart' | '' };
 
 type ProductSizeInputs = {
@@ -66,6 +68,7 @@ export function useProductSizeHook({
   }, [isFocused, isQuick, dispatch]);
 
   const [send, isRequesting] = useProductRequest(
+    stringConstants.accessoriesNotifyMeAlert,
     ({ shopify_product_id, variant_id, size, product_name }, isNew) => {
       if (isNew) {
         addFirebaseEvent(eventName.PDP_NOTIFY_ME_SUCCESS, {
@@ -76,7 +79,6 @@ export function useProductSizeHook({
           product_type: productDetails.shopify_product_type,
         });
       }
-      showAlert(stringConstants.accessoriesNotifyMeAlert);
     },
   );
   const accessoriesProductRequest = () => {

@@ -1,9 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { getRouteName } from '#/core/navigation';
+import { useLatest } from '#/core/hooks/useLatest';
 import { dispatchAndWait, useAppSelector, useAppStore } from '#/core/store';
 import { ownValue } from '#/core/utils/ownValue';
-import { navigationRoutes } from '#/core/vocabulary';
 import { resetErrorState } from '#/features/delivery/clickPostSlice';
 import { showAlert } from '#/platform/showAlert';
 import { fetchProductDetails } from './pdpSlice';
@@ -14,6 +14,8 @@ export function useShownProduct({ productId, productName = '' }: Partial<Product
   const store = useAppStore();
   const route = `${productId ?? ''} ${productName}`;
   const [colour, setColour] = useState<{ route: string; id: ProductId }>();
+  const latest = useLatest(colour);
+  const navigation = useNavigation();
   const named = useAppSelector((state) => ownValue(state.pdp.mapProductNameToId, productName));
   // A link can put any string in the place of the id.
   const currProductId = Number(colour?.route === route ? colour.id : productId) || named || 0;
@@ -51,11 +53,11 @@ export function useShownProduct({ productId, productName = '' }: Partial<Product
       setColour(chosen);
       if (isKnown()) return;
       await dispatchAndWait(store.dispatch, fetchProductDetails({ productId: id, refetch: true }));
-      if (isKnown() || getRouteName() !== navigationRoutes.PDP) return;
-      setColour((shown) => (shown === chosen ? colour : shown));
-      showAlert('That colour could not be loaded', 'Please try again.');
+      if (isKnown() || latest.current !== chosen) return;
+      setColour(colour);
+      if (navigation.isFocused()) showAlert('That colour could not be loaded', 'Please try again.');
     },
-    [route, colour, store],
+    [route, colour, store, latest, navigation],
   );
 
   const details = entry?.status === 'success' ? entry.details : undefined;

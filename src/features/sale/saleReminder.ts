@@ -1,6 +1,8 @@
+import { watchScreen } from '#/core/navigation';
 import type { AppDispatch } from '#/core/store';
 import { apiEndPoints, send } from '#/net';
 import { logFailure } from '#/net/log';
+import { currentToken } from '#/net/session';
 import { setSaleNotifyToastVisible, setSaleReminderRefused } from './SaleHomeSlice';
 
 type SaleReminder = {
@@ -12,8 +14,9 @@ type SaleReminder = {
   fromLogin?: boolean;
 };
 
-/** Requests a sale reminder and shows the result in a toast. */
+/** Requests a sale reminder and shows the result in a toast, unless the shopper has gone on or signed out. */
 export async function postSaleNotifyRequest({ jwtToken, phone, dispatch, fromLogin = false }: SaleReminder) {
+  const isThere = watchScreen();
   const isSet = await send({
     method: 'POST',
     url: apiEndPoints.saleNotifyRequest,
@@ -26,6 +29,9 @@ export async function postSaleNotifyRequest({ jwtToken, phone, dispatch, fromLog
       return false;
     },
   );
-  const showResult = () => dispatch(isSet ? setSaleNotifyToastVisible(true) : setSaleReminderRefused(true));
+  const showResult = () => {
+    if (!isThere() || currentToken() !== jwtToken) return;
+    dispatch(isSet ? setSaleNotifyToastVisible(true) : setSaleReminderRefused(true));
+  };
   setTimeout(showResult, fromLogin ? 1000 : 0);
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { Dispatch, ReactNode, SetStateAction } from 'react';
 import { View } from 'react-native';
 import { recordLog } from '#/core/analytics';
 import { useKeyboard } from '#/core/hooks/useKeyboard';
@@ -12,7 +12,7 @@ import { AnimatedBottomSheet, TextButton } from '#/ui';
 import { NotifyMe } from '../notify/NotifyMe';
 import { PDPStyles } from '../screens/PDPStyles';
 import type { ProductDetailRecord, SizeVariant } from '../types';
-import type { PageSheet, SizeSheet } from '../useProductSizeHook';
+import { closing, type PageSheet, type SizeSheet } from '../useProductSizeHook';
 import { DeliveryLine } from './DeliveryLine';
 import { SizeModal } from './SizeModal/SizeModal';
 
@@ -28,7 +28,7 @@ type PageSheetsProps = {
   similarProducts: ReactNode;
   onPickSize: (variant: SizeVariant) => void;
   closeSizeSheet: () => void;
-  setIsBottomSheetOpen: (sheet: PageSheet) => void;
+  setIsBottomSheetOpen: Dispatch<SetStateAction<PageSheet>>;
   /** Called when the added-to-bag sheet is dismissed. */
   onLeaveAdded: () => void;
 };
@@ -58,7 +58,7 @@ export function PageSheets({
   const risesAnimated = isIos && sheet.type !== 'DeliveryChecker';
   const product = modalProduct ?? productDetails;
   const close = () => {
-    setIsBottomSheetOpen({ visible: false, type: sheet.type });
+    setIsBottomSheetOpen(closing(sheet.type));
     if (sheet.type === 'AddedToBag') onLeaveAdded();
   };
   return (
@@ -92,7 +92,7 @@ export function PageSheets({
             productId={product.shopify_product_id}
             productName={product.title}
             productType={product.shopify_product_type}
-            setIsOpenNotifyMe={(visible) => setIsBottomSheetOpen({ visible, type: 'NotifyMe' })}
+            setIsOpenNotifyMe={close}
           />
         )}
         {sheet.type === 'DeliveryChecker' && (

@@ -5,7 +5,6 @@ import { addClevertapEvent, addFirebaseEvent, eventName, recordLog } from '#/cor
 import { useAppSelector, usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { shopperContact } from '#/features/account/contact';
-import { showAlert } from '#/platform/showAlert';
 import { Text, TextButton } from '#/ui';
 import { stockOfSize } from '../sizes';
 import type { ProductId, ProductRequest } from '../types';
@@ -37,9 +36,8 @@ export function NotifyMe({ productId, productName, productType, setIsOpenNotifyM
     });
   }, [productId, productName, productType]);
 
-  const [send, isLoading] = useProductRequest((request, isNew) => {
+  const [send, isLoading] = useProductRequest(stringConstants.notifyMeAlert, (request, isNew) => {
     if (isNew) reportRequest(request, productType);
-    showAlert(stringConstants.notifyMeAlert);
     setIsOpenNotifyMe(false);
   });
   const chosen = variants.find((variant) => variant.size === size);

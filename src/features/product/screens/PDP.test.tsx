@@ -3,7 +3,7 @@ import { Alert } from 'react-native';
 import { openApp, press } from '#/app/flowTesting';
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation, setUserId } from '#/core/globalSlice';
-import { goBack, push } from '#/core/navigation';
+import { getRouteName, goBack, push } from '#/core/navigation';
 import { dispatchAndWait } from '#/core/store';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { getCartItems } from '#/features/cart/guestBag';
@@ -12,6 +12,7 @@ import { plpSlice } from '#/features/listing/plpSlice';
 import type { ProductSummary } from '#/features/listing/types';
 import { postReviewSuccess } from '#/features/orders/orderDetailsSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
+import { skipDoubleTapGuard } from '#/ui/testing';
 import type { Fault } from '../../../../backend/faults';
 import { testBackend } from '../../../../backend/testing';
 import { setProductDetails } from '../pdpSlice';
@@ -94,6 +95,34 @@ test('the size sheet lists its own product after another one was refused late', 
   const held = () => backend.world.bags.bag(customer.id).map(({ variantId }) => variantId);
   await waitFor(() => expect(held()).toHaveLength(1));
   expect(backend.world.catalogue.byVariant(held()[0])?.product.shopify_product_id).toBe(linenShirt);
+});
+
+test('a late outcome closes no other sheet than its own', async () => {
+  const pressLast = (name: string) => fireEvent.press(screen.getAllByRole('button', { name }).slice(-1)[0]);
+  await open({ productId: shirt });
+  signIn();
+  await choose(/Size M/);
+  const refuse = backend.fail('POST /main/carts/cart-items/v2', { status: 500, held: true, times: 1 });
+  await press('Add to bag');
+  await screen.findByText(/Added to bag!/);
+  pressLast('Close');
+  await waitFor(() => expect(screen.queryByText(/Added to bag!/)).toBeNull());
+  await choose(/Size XL, sold out/);
+  pressLast('Notify Me');
+  await act(refuse);
+  expect(jest.mocked(Alert.alert).mock.lastCall?.[0]).toBe('Not in your bag yet');
+
+  await press('XL', 'radio');
+  const accept = backend.fail('/admin/v1/product_request', { held: true });
+  pressLast('Notify Me');
+  pressLast('Close');
+  await choose(/Size M/);
+  skipDoubleTapGuard();
+  await press('Add to bag');
+  await screen.findByText(/Added to bag!/);
+  await act(accept);
+  await press('View bag');
+  expect(getRouteName()).toBe('CartScreen');
 });
 
 test('a sold-out size turns the button into "Notify Me", which requires sign-in', async () => {
@@ -256,6 +285,19 @@ test('a colour that fails to load leads back to the one before', async () => {
   backend.fail(details, 400);
   fireEvent.press(other);
   await waitFor(() => expect(jest.mocked(Alert.alert).mock.lastCall?.[0]).toMatch(/colour could not/));
+  await screen.findByText(shirtTitle);
+});
+
+test('a colour that fails behind another page leads back in silence', async () => {
+  await open({ productId: shirt });
+  const [other] = await screen.findAllByRole('button', { name: /^Colour \d of \d$/ });
+  const release = backend.fail(details, { status: 400, held: true });
+  fireEvent.press(other);
+  await release.arrived;
+  act(() => push('PDP', { productId: joggers }));
+  await act(release);
+  expect(Alert.alert).not.toHaveBeenCalled();
+  act(goBack);
   await screen.findByText(shirtTitle);
 });
 
