@@ -1,8 +1,7 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { backgroundTask, dispatchAndWait, on, type RootState, type Worker } from '#/core/store';
-import { fetchSavedAddressListSuccess } from '#/features/address/savedAddressSlice';
 import { apiEndPoints } from '#/net';
-import { fetchCustomer } from './accountApi';
+import { loadCustomer } from './customerRecord';
 import {
   type CodeRequest,
   deleteCustomer,
@@ -25,7 +24,6 @@ import {
   deleteUserFailure,
   fetchCustomerDetails,
   fetchCustomerDetailsFailure,
-  fetchCustomerDetailsSuccess,
   fetchResendOTP,
   fetchResendOTPCall,
   fetchSendOTP,
@@ -34,10 +32,9 @@ import {
   sendEmailOTP,
 } from './loginSlice';
 
-const searchCustomerSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }, { dispatch }) => {
-  const data = await fetchCustomer(jwtToken);
-  dispatch(fetchCustomerDetailsSuccess({ data }));
-  return fetchSavedAddressListSuccess(data.addresses);
+const searchCustomerSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }, tools) => {
+  await loadCustomer(jwtToken, tools);
+  return undefined;
 };
 
 const deleteUserSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }) => {

@@ -1,9 +1,8 @@
 import { getLocalStorage, updateLocalStorageItem } from '#/core/storage';
 import { backgroundTask, on, type Worker } from '#/core/store';
 import { keysOfAsyncStorage } from '#/core/vocabulary';
-import { fetchSavedAddressListSuccess } from '#/features/address/savedAddressSlice';
-import { fetchCustomer } from './accountApi';
-import { fetchCustomerDetailsSuccess, updateCustomerDetails } from './loginSlice';
+import { loadCustomer } from './customerRecord';
+import { updateCustomerDetails } from './loginSlice';
 import { introduceToCleverTap } from './marketingProfile';
 import { putProfile } from './profileApi';
 import {
@@ -26,15 +25,9 @@ async function introduceShopper(customer: CustomerProfile, isCurrent: () => bool
   await updateLocalStorageItem(app, userLoginInfo, 'firstTime');
 }
 
-/** One response fills all slices that hold a part of the customer's record. */
-const fetchProfileDetailsSaga: Worker<ProfileQuery> = async (
-  { jwtToken, isOnUserLogin },
-  { dispatch, isCurrent },
-) => {
-  const data = await fetchCustomer(jwtToken);
-  dispatch(fetchCustomerDetailsSuccess({ data }));
-  dispatch(fetchSavedAddressListSuccess(data.addresses));
-  if (isOnUserLogin) await introduceShopper(data, isCurrent);
+const fetchProfileDetailsSaga: Worker<ProfileQuery> = async ({ jwtToken, isOnUserLogin }, tools) => {
+  const data = await loadCustomer(jwtToken, tools);
+  if (isOnUserLogin) await introduceShopper(data, tools.isCurrent);
   return fetchProfileDetailsSuccess({ data });
 };
 

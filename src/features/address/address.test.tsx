@@ -6,6 +6,9 @@ import type { ComponentType } from 'react';
 import { type } from '#/app/flowTesting';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
+import { dispatchAndWait } from '#/core/store';
+import { fetchCustomerDetails } from '#/features/account/loginSlice';
+import { fetchProfileDetails } from '#/features/account/profileUpdateSlice';
 import { CartFooter } from '#/features/checkout/components/CartFooter';
 import { deliverToAddress, renewEstimate } from '#/features/delivery/choosePlace';
 import { readStoredPlace } from '#/features/delivery/storedPlace';
@@ -17,6 +20,7 @@ import { Text, Touchable } from '#/ui';
 import { InApp, setAppState } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import type { PinMapProps } from './map/types';
+import { fetchSavedAddressList } from './savedAddressSlice';
 import { EditAddress } from './screens/EditAddress';
 import { ModifyAddress } from './screens/ModifyAddress';
 import { NewAddressPage } from './screens/NewAddressPage';
@@ -73,6 +77,9 @@ const saved = {
   lat: 12.97,
   long: 77.64,
 };
+
+const customerPath = '/main/users/user/v3';
+const oldRecord = { data: { shopify_user_id: 1, addresses: [saved] } };
 
 beforeEach(async () => {
   await AsyncStorage.clear();
@@ -226,21 +233,41 @@ test('with location refused a place is found by search, also after a failed sear
   expect(mockMap.region).toMatchObject({ lat: 28.5245, lon: 77.2066 });
 });
 
-test('a new address is listed at once, and an older list that arrives late does not take it away', async () => {
-  const path = '/main/users/user/v3';
-  const old = backend.fail(path, { held: true, times: 1, body: { data: { addresses: [saved] } } });
-  await open(() => navigate('ModifyAddress'), [{ ...saved }]);
-  await old.arrived;
-  backend.fail(path, 'hang');
-  press('Add');
-  await screen.findByText(/Indiranagar/);
-  type('Flat No, Building Name', 'Flat 9');
-  type('Name', 'Arjun');
-  type('Phone', '9111111111');
-  press('Save Address');
-  await waitFor(() => expect(getRouteName()).toBe('ModifyAddress'));
-  await act(old);
-  expect(screen.getByText('Flat 9')).toBeOnTheScreen();
+test.each([
+  ['list', fetchSavedAddressList],
+  ['customer’s record', fetchCustomerDetails],
+  ['profile', fetchProfileDetails],
+])(
+  'a new address is listed at once, and an older %s that arrives late does not take it away',
+  async (_, ask) => {
+    const { store, token } = await open(() => navigate('NewAddressPage'), [{ ...saved }]);
+    const old = backend.fail(customerPath, { held: true, times: 1, body: oldRecord });
+    act(() => void store.dispatch(ask({ jwtToken: token })));
+    await old.arrived;
+    backend.fail(customerPath, 'hang');
+    await screen.findByText(/Indiranagar/);
+    type('Flat No, Building Name', 'Flat 9');
+    type('Name', 'Arjun');
+    type('Phone', '9111111111');
+    press('Save Address');
+    const list = () => store.getState().savedAddress.savedAddressList;
+    await waitFor(() => expect(list()).toHaveLength(1));
+    act(goBack);
+    await act(old);
+    expect(list()).toMatchObject([{ address2: 'Flat 9' }]);
+  },
+);
+
+test('the customer’s record supplies the addresses when their own request has failed', async () => {
+  const { store, token } = signedInStore(backend, '9111111111', { addresses: [saved] });
+  const record = backend.fail(customerPath, { held: true, times: 1 });
+  store.dispatch(fetchProfileDetails({ jwtToken: token }));
+  await record.arrived;
+  const heal = backend.fail(customerPath, 500);
+  await dispatchAndWait(store.dispatch, fetchSavedAddressList({ jwtToken: token }));
+  heal();
+  await record();
+  expect(store.getState().savedAddress.savedAddressList).toMatchObject([{ address2: 'Flat 1' }]);
 });
 
 test('the address book lists two default addresses, and a failed delete keeps its own card', async () => {
