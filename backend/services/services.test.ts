@@ -59,9 +59,13 @@ describe('lists', () => {
     ['purple hoodie under 1000', 'hoodie'],
     ['white formal gents shirt for office', 'white formal shirt'],
     ['gift for husband', 'gift'],
+    ['hoodie yellow', 'hoodie'],
+    ['shirts 50% off', 'shirts'],
     // Not in the catalogue: must not be corrected to a similar word.
     ['sherwani', 'sherwani'],
     ['watch', 'watch'],
+    // "Salt Wash Tee" is no answer.
+    ['face wash', 'face wash'],
     // Nothing to search for: must not match every product.
     ['%', '%'],
     ['👕', '👕'],
@@ -111,6 +115,7 @@ describe('lists', () => {
   test.each([
     ['navy blue shirt', 'search?keyword=navy+shirt'],
     ['half sleeve t-shirt', 'plp/v2?product_type=T-Shirts&sleeves=Half+Sleeve'],
+    ['long sleeve t-shirt', 'plp/v2?product_type=T-Shirts&sleeves=Full+Sleeve'],
     ['cuban collar', 'plp/v2?collar=Cuban+Collar'],
     ['party wear shirt', 'plp/v2?product_type=Shirts,Half+Shirts&occassion=Party+Wear'],
     ['slim fit jeans 32', 'search?keyword=slim+fit+jeans'],

@@ -13,7 +13,7 @@ const valuesOf = (list: string) => list.split(',').map((value) => value.trim().t
 /** Words that a search ignores; every product is for men, has a fit and a size, and is ours. */
 const stopWords = new Set('for men man with in and the a of fit size quelto'.split(' '));
 
-/** Words of a search text that may be dropped one by one. */
+/** Words of a search text that are tried one by one. */
 const longestSearch = 12;
 
 /** Normalises words for search: "T-Shirts" and "tshirt" are equal, and so are "men's" and "mens". */
@@ -24,6 +24,7 @@ const wordsOf = (text: string) =>
     .replace(/['’]s\b/g, 's')
     .replace(/\b(navy) blue\b|\b(olive) green\b/g, '$1$2')
     .replace(/\b(plus size|quelto plus)\b/g, 'plussize')
+    .replace(/\b(check|print|stripe)e?d\b/g, '$1')
     .replace(/[^a-z0-9]+/g, ' ')
     .replace(/\b(\w{3,})s\b/g, '$1')
     .split(' ')
@@ -53,11 +54,24 @@ export function createCatalogue(
   const wordings = new Map(
     products.map((product) => [
       product,
-      [product.title, product.shopify_product_type, product.fit ?? '', ...product.tags],
+      [
+        product.title,
+        product.shopify_product_type,
+        product.fit ?? '',
+        product.sleeves === 'Full Sleeve' ? 'long sleeve' : '',
+        ...product.tags,
+      ],
     ]),
   );
   const correct = createSpelling([...wordings.values()].flat(), search.respelt);
-  const vocabulary = new Set(wordsOf([...wordings.values()].flat().join(' ')));
+
+  /** What products are called: "jacket", "polo", "sneaker". */
+  const garments = new Set(
+    products.flatMap(({ title, shopify_product_type: type }) =>
+      [title.split(' in ')[0], type].flatMap((name) => wordsOf(name).slice(-1)),
+    ),
+  );
+  const tags = new Set(wordsOf(products.flatMap((product) => product.tags).join(' ')));
 
   /** Each word of the text must begin a word of the product. */
   function searchIn(detailsOf: (product: Product) => (string | null | undefined)[]) {
@@ -171,25 +185,36 @@ export function createCatalogue(
     },
     /**
      * The filter that a search text stands for in the regular or the plus store. A text that finds nothing there has its
-     * typos corrected, and then loses words that no product has.
+     * typos corrected, and then keeps only the words that find something together.
      */
     understand(text: string, { style }: ListingQuery): ListingQuery {
-      const queryFor = (keyword: string) =>
-        [{ keyword }, { detail: keyword }].find((query) => find({ style, ...query }).length);
+      const inStore = find({ style });
+      const finds = (query: ListingQuery) =>
+        inStore.some((product) => answers(product, Object.entries(query)));
+      const queryFor = (keyword: string) => [{ keyword }, { detail: keyword }].find(finds);
       const typed = queryFor(text);
       if (typed) return typed;
 
-      // The last known word names the garment; those before it go if no such garment has them.
-      const knownIn = (phrase: string) =>
-        (phrase.match(/t shirts?|\S+/gi) ?? [])
-          .filter((word) => wordsOf(word).some((each) => vocabulary.has(each)))
-          .slice(-longestSearch)
-          .reduceRight((kept, word) => (!kept || queryFor(`${word} ${kept}`) ? `${word} ${kept}` : kept), '')
-          .trim();
+      /** The last garment that a phrase names, or else its last tag ("wedding"), with the words that go with it. */
+      function essenceOf(phrase: string) {
+        const words = (phrase.match(/t shirts?|(full|half|long|short) sleeves?|\S+/gi) ?? [])
+          .filter((word) => wordsOf(word).some(({ length }) => length > 1))
+          .slice(-longestSearch);
+        const lastOf = (names: Set<string>) =>
+          words.findLast((word) => wordsOf(word).some((each) => names.has(each)));
+        const named = lastOf(garments) ?? lastOf(tags);
+        if (!named) return '';
+        const add = (kept: string[], word: string) => {
+          const more = words.filter((each) => each === word || kept.includes(each));
+          return finds({ keyword: more.join(' ') }) ? more : kept;
+        };
+        return words.reduceRight(add, [named]).join(' ');
+      }
       const corrected = correct(text);
-      const [withoutPurpose] = corrected.split(' for ');
+      // An occasion or a discount may follow: "shirt for office", "jeans 50% off".
+      const [wanted] = corrected.split(/ for (?!m[ae]n)| \d+%? off/i);
       return (
-        [corrected, withoutPurpose, knownIn(withoutPurpose), knownIn(corrected)]
+        [corrected, essenceOf(wanted), essenceOf(corrected)]
           // A typo never stands for a stop word: "andy" must not list every product.
           .filter((meaning) => wordsOf(meaning).length)
           .map(queryFor)
