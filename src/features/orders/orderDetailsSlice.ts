@@ -17,21 +17,27 @@ import type {
 export type LoadStatus = 'loading' | 'loaded' | 'failed';
 /** `loading` is true only while there is no status to show: a known one stays until the next has arrived. */
 export type LineStatusEntry = { status: OrderLineStatus | null; loading: boolean };
-export type ValidationQuery = { item: { id: string; items: OrderLineItem[] } };
+export type ValidationQuery = {
+  lineItemId: OrderLineItem['id'];
+  item: { id: string; items: OrderLineItem[] };
+};
+/** Each request makes a new one, so that only the latest response counts. */
+type Entry<Data> = { status: LoadStatus; data?: Data };
+type Entries<Data> = Record<string, Entry<Data> | undefined>;
 
 export const statusKey = ({ order_id, sku }: Pick<StatusQuery, 'order_id' | 'sku'>) => `${order_id}-${sku}`;
 
 const initialState = {
   /** By `statusKey`. The status is null if no request has succeeded. */
   orderStatuses: {} as Record<string, LineStatusEntry | undefined>,
-  validatedOrder: {} as Eligibility,
-  validationStatus: 'loading' as LoadStatus,
+  /** By line. */
+  validatedOrder: {} as Entries<Eligibility[string]>,
   allReason: [] as Reason[],
   reasonsStatus: 'loading' as LoadStatus,
-  returnFeeString: '',
-  returnConfirmString: '',
-  transactions: [] as Transaction[],
-  transactionsStatus: 'loading' as LoadStatus,
+  /** By product. */
+  returnFees: {} as Entries<ReturnFee>,
+  /** By order. */
+  transactions: {} as Entries<Transaction[]>,
   /** Orders cancelled in this session; the orders list may not say so yet. */
   canceledOrderIds: [] as string[],
 
@@ -41,16 +47,16 @@ const initialState = {
   /** Why the services refused the photo; empty after any other failure. */
   imageRefusal: '',
 
-  CustomerReview: null as CustomerReview | null,
-  reviewPost: null as PostedReview | null,
+  /** By product. */
+  CustomerReview: {} as Entries<CustomerReview | null>,
   /** Photos of the review being written: stored URLs and local URIs. */
   reviewImgUrls: [] as string[],
   showFloatingReviewModal: false,
   floatingReviewRating: 0,
   floatingReviewProductId: null as number | null,
 
-  /** Request counters, used to drop the responses for an earlier order or photo. */
-  queries: { validation: 0, returnFee: 0, transactions: 0, image: 0, review: 0 },
+  /** Counts the photos, so that the response for an earlier one is dropped. */
+  imageQuery: 0,
 };
 
 export const orderDetailsSlice = createSlice({
@@ -73,17 +79,17 @@ export const orderDetailsSlice = createSlice({
       delete state.orderStatuses[statusKey(payload)];
     },
 
-    validateOrder(state, _action: PayloadAction<ValidationQuery>) {
-      state.queries.validation += 1;
-      state.validatedOrder = {};
-      state.validationStatus = 'loading';
+    validateOrder(state, { payload: { lineItemId } }: PayloadAction<ValidationQuery>) {
+      state.validatedOrder[lineItemId] = { status: 'loading' };
     },
-    validateOrderSuccess(state, { payload }: PayloadAction<Eligibility>) {
-      state.validatedOrder = payload;
-      state.validationStatus = 'loaded';
+    validateOrderSuccess(
+      state,
+      { payload: { lineItemId, data } }: PayloadAction<ValidationQuery & { data: Eligibility }>,
+    ) {
+      state.validatedOrder[lineItemId] = { status: 'loaded', data: data[lineItemId] };
     },
-    validateOrderFailure(state) {
-      state.validationStatus = 'failed';
+    validateOrderFailure(state, { payload: { lineItemId } }: PayloadAction<ValidationQuery>) {
+      state.validatedOrder[lineItemId] = { status: 'failed' };
     },
 
     getAllReason(state) {
@@ -97,28 +103,28 @@ export const orderDetailsSlice = createSlice({
       state.reasonsStatus = 'failed';
     },
 
-    fetchReturnFee(state, _action: PayloadAction<ReturnFeeQuery>) {
-      state.queries.returnFee += 1;
-      state.returnFeeString = '';
-      state.returnConfirmString = '';
+    fetchReturnFee(state, { payload }: PayloadAction<ReturnFeeQuery>) {
+      state.returnFees[payload.product_id ?? ''] = { status: 'loading' };
     },
-    fetchReturnFeeSuccess(state, { payload }: PayloadAction<ReturnFee>) {
-      state.returnFeeString = payload.return_string;
-      state.returnConfirmString = payload.return_confirm_string;
+    fetchReturnFeeSuccess(
+      state,
+      { payload: { product_id, data } }: PayloadAction<ReturnFeeQuery & { data: ReturnFee }>,
+    ) {
+      state.returnFees[product_id ?? ''] = { status: 'loaded', data };
     },
     fetchReturnFeeFailure() {},
 
-    fetchTransaction(state, _action: PayloadAction<{ order_id: string }>) {
-      state.queries.transactions += 1;
-      state.transactions = [];
-      state.transactionsStatus = 'loading';
+    fetchTransaction(state, { payload }: PayloadAction<{ order_id: string }>) {
+      state.transactions[payload.order_id] = { status: 'loading' };
     },
-    fetchTransactionSuccess(state, { payload }: PayloadAction<Transaction[]>) {
-      state.transactions = payload;
-      state.transactionsStatus = 'loaded';
+    fetchTransactionSuccess(
+      state,
+      { payload: { order_id, data } }: PayloadAction<{ order_id: string; data: Transaction[] }>,
+    ) {
+      state.transactions[order_id] = { status: 'loaded', data };
     },
-    fetchTransactionFailure(state) {
-      state.transactionsStatus = 'failed';
+    fetchTransactionFailure(state, { payload }: PayloadAction<{ order_id: string }>) {
+      state.transactions[payload.order_id] = { status: 'failed' };
     },
 
     // The details screen learns the outcome of these three through `dispatchAndWait`.
@@ -133,7 +139,7 @@ export const orderDetailsSlice = createSlice({
     ApplyExchangeFailure() {},
 
     fetchImage(state, _action: PayloadAction<{ imageUrl: string }>) {
-      state.queries.image += 1;
+      state.imageQuery += 1;
       state.imgUrlPost = '';
       state.imageStatus = 'loading';
     },
@@ -146,23 +152,26 @@ export const orderDetailsSlice = createSlice({
       state.imageRefusal = payload;
     },
     clearReturnImage(state) {
-      state.queries.image += 1;
+      state.imageQuery += 1;
       state.imgUrlPost = '';
       state.imageStatus = 'loaded';
     },
 
-    fetchReviews(state, _action: PayloadAction<{ product_id: number }>) {
-      state.queries.review += 1;
-      state.CustomerReview = null;
+    fetchReviews(state, { payload }: PayloadAction<{ product_id: number }>) {
+      state.CustomerReview[payload.product_id] = { status: 'loading' };
     },
-    fetchReviewSuccess(state, { payload }: PayloadAction<CustomerReview | null>) {
-      state.CustomerReview = payload;
+    fetchReviewSuccess(
+      state,
+      { payload: { product_id, data } }: PayloadAction<{ product_id: number; data: CustomerReview | null }>,
+    ) {
+      state.CustomerReview[product_id] = { status: 'loaded', data };
     },
     fetchReviewFailure() {},
 
     postReview(_state, _action: PayloadAction<ReviewRecord>) {},
     postReviewSuccess(state, { payload }: PayloadAction<PostedReview>) {
-      state.reviewPost = payload;
+      const data = { rating: Number(payload.rating) };
+      state.CustomerReview[payload.shopify_product_id] = { status: 'loaded', data };
     },
     postReviewFailure() {},
     reviewImageUrl(state, { payload }: PayloadAction<string[]>) {

@@ -1,5 +1,4 @@
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { dispatchAndWait, useAppStore } from '#/core/store';
 import { callWalletDataOnProfile } from '#/features/cart/cartSlice';
@@ -28,11 +27,14 @@ const kinds = {
   exchange: { event: eventName.confirm_exchange, noun: 'exchange' },
 };
 
-function reportFailure(noun: string, error: unknown, retry: () => void) {
+/** Names the order, because the shopper can be elsewhere by now. */
+function reportFailure(noun: string, orderNumber: string | number, error: unknown, retry: () => void) {
+  const about = (text: string) => `Order ${orderNumber}: ${text}`;
   if (isRefusal(error)) {
-    return showAlert(`This ${noun} is not possible`, refusalMessage(error) ?? 'Please contact support.');
+    const reason = refusalMessage(error) ?? 'Please contact support.';
+    return showAlert(`This ${noun} is not possible`, about(reason));
   }
-  showAlert(`We could not confirm your ${noun}`, 'Please check your connection and try again.', [
+  showAlert(`We could not confirm your ${noun}`, about('Please check your connection and try again.'), [
     { text: 'Not now', style: 'cancel' },
     { text: 'Try again', onPress: retry },
   ]);
@@ -41,7 +43,6 @@ function reportFailure(noun: string, error: unknown, retry: () => void) {
 /** Sends a confirmed cancellation, return or exchange. Returns the sender and whether a request is running. */
 export function useAfterSales({ route, query, validate }: OrderLine) {
   const { dispatch, getState } = useAppStore();
-  const isMounted = useIsMounted();
 
   const requestOf = (action: PendingAction) => {
     if (action.type === 'cancel') return cancelOrder({ order_id: route.orderId });
@@ -60,8 +61,8 @@ export function useAfterSales({ route, query, validate }: OrderLine) {
     } else {
       replaceStatus(query);
     }
-    // The slice holds one line's eligibility, which may be another screen's by now.
-    if (isMounted.current) validate();
+    // Also for the line's next screen, if this one was closed meanwhile.
+    validate();
     if (type === 'exchange' && route.productId) dispatch(fetchSizeInfo(route.productId));
     dispatch(callWalletDataOnProfile(true));
     dispatch(callStreaksInfo(true));
@@ -74,7 +75,9 @@ export function useAfterSales({ route, query, validate }: OrderLine) {
     if (outcome.status === 'dropped') return;
     // Also after a failure: a request that timed out may have been carried out.
     refresh(action.type);
-    if (outcome.status === 'failure') reportFailure(noun, outcome.error, () => confirmAction(action));
+    if (outcome.status === 'failure') {
+      reportFailure(noun, route.orderNumber, outcome.error, () => confirmAction(action));
+    }
   });
   return [confirmAction, isSending] as const;
 }

@@ -27,13 +27,12 @@ export function useOrderLine(route: OrderDetailsRoute) {
 
   const loadStatus = () => void dispatch(fetchOrderStatus(query));
   const loadTransactions = () => void dispatch(fetchTransaction({ order_id: orderId }));
-  const validate = () => {
-    dispatch(validateOrder({ item: { id: orderId, items: line ? [line] : [] } }));
-    addFirebaseScreen(screenName.Order_Details);
-  };
+  const validate = () =>
+    void dispatch(validateOrder({ lineItemId, item: { id: orderId, items: line ? [line] : [] } }));
 
   const load = useLatest(() => {
     const { cart, profileLanding } = getState();
+    addFirebaseScreen(screenName.Order_Details);
     validate();
     loadStatus();
     dispatch(getAllReason());

@@ -97,6 +97,7 @@ function LineDetails({ route }: { route: OrderDetailsRoute }) {
       <CancelModal
         showModal={!!pending}
         type={pending?.type}
+        productId={productId}
         closeModal={() => setPending(undefined)}
         onConfirm={handleConfirm}
       />

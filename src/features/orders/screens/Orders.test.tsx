@@ -3,7 +3,7 @@ import { Alert } from 'react-native';
 import { openApp, press } from '#/app/flowTesting';
 import { createStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
-import { getRouteName, goBack, navigate } from '#/core/navigation';
+import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
 import type { SizeInfo } from '#/features/product/types';
 import { skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
@@ -11,6 +11,7 @@ import { statusOf } from '../../../../backend/world/orders';
 import { addPastOrder, lineFor } from '../../../../backend/world/pastOrders';
 import { fetchImage, fetchImageSuccess } from '../orderDetailsSlice';
 import type { Eligibility } from '../orderTypes';
+import type { OrderDetailsRoute } from '../types';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({
@@ -256,6 +257,44 @@ describe('the details', () => {
     await openRow(1);
     await screen.findByText('Refetch');
     expect(screen.queryByText(/^Wallet/)).toBeNull();
+  });
+
+  test('a page keeps its own payment and buttons while another order is open above it', async () => {
+    const { store, customer } = signedInStore(backend, String(phone++));
+    const lines = [lineFor(backend.world.catalogue.list()[0])];
+    addPastOrder(backend.world, customer, { lines, status: 'delivered', age: 1 });
+    addPastOrder(backend.world, customer, { lines, gateway: 'wallet' });
+    await openOrders(store);
+    await openRow(0);
+    const other = navigationRef.getCurrentRoute()?.params as OrderDetailsRoute;
+    act(goBack);
+    await openRow(1);
+    await screen.findByText('RETURN');
+    act(() => push('OrderDetails', other));
+    await screen.findByText(/^Wallet/);
+    act(goBack);
+    expect(screen.getByText('RETURN')).toBeTruthy();
+    expect(screen.queryByText(/^Wallet/)).toBeNull();
+  });
+
+  test('RETURN goes once the return is confirmed, also if the item was opened again meanwhile', async () => {
+    await openDetails('delivered');
+    const release = backend.fail('/admin/v2/post_orders_requests', { held: true });
+    await press('RETURN');
+    await press('It does not fit', 'radio');
+    await press('Return');
+    await press('Too long', 'radio');
+    await press('Return');
+    await press('YES');
+    await release.arrived;
+    act(goBack);
+    skipDoubleTapGuard();
+    await openRow(0);
+    screen.getByText('RETURN');
+    await act(release);
+    await screen.findByText('RETURN REQUESTED');
+    await screen.findByText(/Need Help/);
+    expect(screen.queryByText('RETURN')).toBeNull();
   });
 
   test('outside support hours an SMS reminder is offered once', async () => {

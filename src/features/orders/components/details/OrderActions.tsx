@@ -25,8 +25,8 @@ export function OrderActions({ orderLine, isBusy, isCanceled, ...on }: Props) {
   const styles = OrderDetailsStyles(usePalette());
   const { route, order, status, validate } = orderLine;
   const cancelWindow = useAppSelector((state) => state.profileLanding.profileList.order_cancel_window_mins);
-  const validationStatus = useAppSelector((state) => state.orderDetails.validationStatus);
-  const eligibility = useAppSelector((state) => state.orderDetails.validatedOrder[route.lineItemId]);
+  const validation = useAppSelector((state) => state.orderDetails.validatedOrder[route.lineItemId]);
+  const eligibility = validation?.data;
   const isInWindow = useEachMinute(() => !!order && isWithinCancelWindow(order, cancelWindow));
   const canCancel =
     isInWindow &&
@@ -36,7 +36,7 @@ export function OrderActions({ orderLine, isBusy, isCanceled, ...on }: Props) {
     !isCanceled &&
     status?.order_short_status !== 'ORDER CANCELLED';
 
-  if (isBusy || validationStatus === 'loading') return <ReturnExchangeShimmer />;
+  if (isBusy || !validation || validation.status === 'loading') return <ReturnExchangeShimmer />;
   return (
     <>
       <View style={styles.buttons}>
@@ -49,7 +49,7 @@ export function OrderActions({ orderLine, isBusy, isCanceled, ...on }: Props) {
         {!!eligibility?.exchange_eligible && (
           <ActionButton title="EXCHANGE" onPress={on.onExchange} style={styles.button} />
         )}
-        {validationStatus === 'failed' && (
+        {validation.status === 'failed' && (
           <LoadFailed message="We could not check whether this item can be returned." onRetry={validate} />
         )}
       </View>

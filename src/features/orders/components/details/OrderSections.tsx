@@ -38,7 +38,7 @@ const queltoXOdpData = (coins: number) => [
 /** Shown for orders that were paid after the shopper joined the club. A creator's gig order earns nothing. */
 export function CoinsStrip({ order }: { order: OrderSummary }) {
   const { activation_time, cashback_percentage } = useAppSelector((state) => state.cart.xEligibility);
-  const transactions = useAppSelector((state) => state.orderDetails.transactions);
+  const transactions = useAppSelector((state) => state.orderDetails.transactions[order.id]?.data) ?? [];
   const paidAt = Math.floor(Date.parse(transactions[0]?.created_at) / second);
   if (!activation_time || !(activation_time < paidAt) || order.tags.includes('Gig')) return null;
   const { bagTotal, couponDiscount } = orderPriceOf(order, transactions);
@@ -130,12 +130,11 @@ export function OtherStyles({ order, productId }: { order: OrderSummary; product
 
 export function PriceDetails({ order, onRetry }: { order: OrderSummary; onRetry: () => void }) {
   const styles = OrderDetailsStyles(usePalette());
-  const transactions = useAppSelector((state) => state.orderDetails.transactions);
-  const status = useAppSelector((state) => state.orderDetails.transactionsStatus);
-  if (status === 'loading') return <TransactionShimmer />;
+  const { status, data = [] } = useAppSelector((state) => state.orderDetails.transactions[order.id]) ?? {};
+  if (!status || status === 'loading') return <TransactionShimmer />;
   return (
     <View style={styles.prices}>
-      <DetailPriceView orderPrice={orderPriceOf(order, transactions)} {...feesOf(order)} />
+      <DetailPriceView orderPrice={orderPriceOf(order, data)} {...feesOf(order)} />
       {status === 'failed' && <SectionFailed onRetry={onRetry} />}
     </View>
   );

@@ -22,12 +22,10 @@ type Rating = {
 
 function RatingStars({ productId, shownRating, onRate }: Rating & { productId: number }) {
   const dispatch = useAppDispatch();
-  const review = useAppSelector(({ orderDetails: { reviewPost, CustomerReview } }) =>
-    reviewPost?.shopify_product_id === String(productId) ? reviewPost : CustomerReview,
-  );
+  const review = useAppSelector((state) => state.orderDetails.CustomerReview[productId]?.data);
   useEffect(() => void dispatch(fetchReviews({ product_id: productId })), [dispatch, productId]);
 
-  const value = review ? Number(review.rating) : shownRating;
+  const value = review?.rating ?? shownRating;
   return <StarRating label="Rate this product" value={value} disabled={!!review} onChange={onRate} />;
 }
 

@@ -13,17 +13,18 @@ const questions = {
 type Props = {
   showModal: boolean;
   type?: PendingAction['type'];
+  productId: number | null;
   closeModal: () => void;
   onConfirm: () => void;
 };
 
 /** Confirms a cancellation, a return or an exchange. */
-export function CancelModal({ type = 'cancel', ...sheet }: Props) {
-  const returnConfirmString = useAppSelector((state) => state.orderDetails.returnConfirmString);
+export function CancelModal({ type = 'cancel', productId, ...sheet }: Props) {
+  const fee = useAppSelector((state) => state.orderDetails.returnFees[productId ?? '']?.data);
   return (
     <ConfirmSheet
       height={vs(230)}
-      title={(type === 'return' && returnConfirmString) || questions[type]}
+      title={(type === 'return' && fee?.return_confirm_string) || questions[type]}
       confirmTitle={stringConstants.yes}
       cancelTitle={stringConstants.no}
       {...sheet}

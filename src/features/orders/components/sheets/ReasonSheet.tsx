@@ -85,7 +85,7 @@ function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }: Props
   const styles = SheetStyles(palette);
   const allReason = useAppSelector((state) => state.orderDetails.allReason);
   const reasonsStatus = useAppSelector((state) => state.orderDetails.reasonsStatus);
-  const returnFeeString = useAppSelector((state) => state.orderDetails.returnFeeString);
+  const fee = useAppSelector((state) => state.orderDetails.returnFees[productId ?? '']?.data);
   const variants = useAppSelector((state) => state.pdp.sizeInfoData[productId ?? '']?.variants);
   const [reasonName, setReasonName] = useState<string>();
   const [variantId, setVariantId] = useState<number | string>();
@@ -162,7 +162,7 @@ function ReasonSheet({ mode, productId, showModal, closeModal, onChosen }: Props
       </ScrollView>
       <SheetFooter
         mode={mode}
-        note={isExchange ? '' : returnFeeString}
+        note={isExchange ? '' : fee?.return_string}
         error={error}
         onPress={handleNextStep}
       />
