@@ -158,11 +158,12 @@ describe('returning', () => {
     ['on day 16', false, { age: 19 }],
     ['on day 29 for a member', true, { age: 32, isMember: true }],
     ['for boxers', false, { age: 4, type: 'Boxers' }],
+    ['for socks', false, { age: 4, type: 'Socks' }],
     ['for a final line', false, { age: 4, isFinal: true }],
   ])('%s is allowed: %s', (_, isAllowed, { type = 'Shirts', age, isMember = false, isFinal }) => {
     const customer = shopper();
     customer.club.isMember = isMember;
-    const product = world.catalogue.list().filter((each) => each.shopify_product_type === type)[0];
+    const [product] = world.catalogue.list({ keyword: type });
     const order = addPastOrder(world, customer, { age, status: 'delivered', lines: [lineFor(product)] });
     order.lines[0].isFinal = isFinal;
     expect(!world.afterSales.objectionToReturn(order, order.lines[0])).toBe(isAllowed);

@@ -102,7 +102,8 @@ export function createAfterSales({
     if (statusOf(line) !== 'delivered')
       return 'A return or exchange of this item has already been requested.';
     const product = catalogue.byId(line.productId);
-    const stays = !product || product.hidden || staysWithShopper.test(product.shopify_product_type);
+    const stays =
+      !product || product.hidden || staysWithShopper.test(`${product.shopify_product_type} ${product.title}`);
     if (stays || paidLineOf(order, line).line.isFinal) return 'This item cannot be returned or exchanged.';
     if (clock.now() > until) return 'The time for returning this item is over.';
   }
