@@ -31,7 +31,8 @@ export function useOrderPress(go: (press: OrderPress) => Promise<unknown>) {
     let isReplaced = watchPlace(store);
     const saved = () =>
       store.getState().savedAddress.savedAddressList.find(({ id }) => String(id) === String(chosen?.id));
-    const goesOn = () => !isOver && navigation.isFocused();
+    const isPast = () => isReplaced() || (!!chosen && !saved());
+    const goesOn = () => !isOver && !isPast() && navigation.isFocused();
 
     return new Promise<void>((resolve) => {
       function end() {
@@ -39,9 +40,8 @@ export function useOrderPress(go: (press: OrderPress) => Promise<unknown>) {
         unsubscribe();
         resolve();
       }
-      const unsubscribe = store.subscribe(() => {
-        if (isReplaced() || (chosen && !saved())) end();
-      });
+      // A covered screen hears of it when it comes to the front again.
+      const unsubscribe = store.subscribe(() => isPast() && end());
       go({
         goesOn,
         deliverTo(address) {
