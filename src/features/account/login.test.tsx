@@ -187,14 +187,26 @@ describe('a sign-in moves the guest bag and resumes', () => {
     expect(alerts()).toEqual(['Not added to your wishlist']);
   });
 
-  test('the checkout waits for a slow move, then offers the saved addresses', async () => {
+  test.each([
+    ['Move to wishlist', addPath, 'CartScreen', 0],
+    [/^pay/i, addPath, 'SavedAddress', 1],
+    [/^pay/i, '/main/users/user/v3', 'SavedAddress', 1],
+  ])('after %s, the bag cannot be changed until %s has answered', async (button, path, route, lines) => {
     phone = '9000000001';
-    await inBag(/^pay/i);
-    const release = backend.fail(addPath, { held: true });
+    await inBag(button);
+    const release = backend.fail(path, { held: true });
     await verifyNumber();
+    await release.arrived;
+    await screen.findByLabelText('Loading your bag');
+    act(() => goBack());
+    await opens('home');
+    act(() => push('CartScreen'));
+    await screen.findByLabelText('Loading your bag');
+    expect(screen.queryByRole('button', { name: /^Quantity/ })).toBeNull();
     await act(release);
-    await opens('SavedAddress');
-    expect(store.getState().cart.cartProductList).toHaveLength(1);
+    await opens(route);
+    await waitFor(() => expect(store.getState().cart.isBagHeld).toBe(false));
+    expect(store.getState().cart.cartProductList).toHaveLength(lines);
   });
 
   test('a line that did not move keeps the shopper in the bag, and moves when the bag opens again', async () => {

@@ -10,7 +10,7 @@ import { getRouteName, goBack, navigate, navigateToDestination } from '#/core/na
 import { dispatchAndWait, type RootState, type Worker, type WorkerTools } from '#/core/store';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
-import { mergeGuestBag } from '#/features/cart/cartSlice';
+import { mergeGuestBag, setIsBagHeld } from '#/features/cart/cartSlice';
 import { deleteItemsFromCart } from '#/features/cart/guestBag';
 import { fetchPaymentInfo } from '#/features/checkout/newOrderSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
@@ -53,11 +53,11 @@ async function fetchPostLoginData(jwtToken: string, { dispatch }: WorkerTools) {
   return status === 'success';
 }
 
-async function resumeCheckout(merging: Promise<boolean>, jwtToken: string, tools: WorkerTools) {
-  const [isBagComplete, addresses] = await Promise.all([
-    merging,
-    dispatchAndWait(tools.dispatch, fetchSavedAddressList({ jwtToken })),
-  ]);
+async function resumeCheckout(jwtToken: string, tools: WorkerTools) {
+  // Sent first, because a browser answers equal requests one after another.
+  const listing = dispatchAndWait(tools.dispatch, fetchSavedAddressList({ jwtToken }));
+  const isBagComplete = await fetchPostLoginData(jwtToken, tools);
+  const addresses = await listing;
   if (!tools.isCurrent()) return;
   const route = getRouteName();
   if (route === routes.Register) goBack();
@@ -72,13 +72,14 @@ async function callActionBeforeLogin(before: RootState, jwtToken: string, tools:
   const { actionBeforeLogin, navigationAfterLogin } = before.global;
   // The line has to leave the guest bag before that bag moves.
   if (actionBeforeLogin === 'MOVE_TO_WISHLIST') await addToWishlist(before, jwtToken, tools);
-  const merging = fetchPostLoginData(jwtToken, tools);
+  const fetchData = actionBeforeLogin === 'CHECKOUT' ? resumeCheckout : fetchPostLoginData;
+  const fetching = fetchData(jwtToken, tools).finally(() => tools.dispatch(setIsBagHeld(false)));
 
   switch (actionBeforeLogin) {
     case 'WISHLIST':
       return addToWishlist(before, jwtToken, tools);
     case 'CHECKOUT':
-      return resumeCheckout(merging, jwtToken, tools);
+      return void (await fetching);
     case 'PROFILE':
       return navigateToDestination(navigationAfterLogin ?? { name: routes.Profile });
     case 'ORDERS':
@@ -99,6 +100,7 @@ async function callActionBeforeLogin(before: RootState, jwtToken: string, tools:
 export const completeLoginSaga: Worker<Login> = async ({ userId, jwtToken }, tools) => {
   const { dispatch, getState, isCurrent } = tools;
   const before = getState();
+  dispatch(setIsBagHeld(true));
   dispatch(setLoginAccessToken(jwtToken));
   dispatch(setUserId(userId));
   await storeLogin(userId, jwtToken);

@@ -30,6 +30,7 @@ export const {
   fetchCartItemSuccess,
   fetchCartItemFailure,
   setCartItems,
+  setIsBagHeld,
   mergeGuestBag,
   mergeGuestBagFailure,
   addCartItem,

@@ -18,6 +18,8 @@ export const linesState = {
   cartProductList: [] as CartLine[],
   isBagLoaded: false,
   hasBagFailed: false,
+  /** A sign-in has still to move the guest's lines, or to lead on from the bag: it shows its placeholder. */
+  isBagHeld: false,
   /** Units by variant id; known from the start, before the lines are loaded. */
   unitsByVariant: {} as Record<string, number>,
   /** The sum of `unitsByVariant`: the badge. */
@@ -82,6 +84,9 @@ export const linesReducers = {
     state.isQuickComSelected = null;
   },
 
+  setIsBagHeld(state: State, { payload }: PayloadAction<boolean>) {
+    state.isBagHeld = payload;
+  },
   /** Succeeds when every guest line is in the shopper's bag and that bag is loaded. */
   mergeGuestBag(state: State, _action: PayloadAction<{ jwtToken: string }>) {
     state.cartProductList = [];

@@ -30,7 +30,7 @@ import { renewPurchase } from './refreshPurchase';
 export function useFetchCart(fromDeepLinking = false) {
   const store = useAppStore();
   const jwtToken = useAppSelector((state) => state.login.loginAccessToken);
-  const isLoaded = useAppSelector((state) => state.cart.isBagLoaded);
+  const isLoaded = useAppSelector(({ cart }) => cart.isBagLoaded && !cart.isBagHeld);
   const lacksPrice = useAppSelector(({ cart }) =>
     cart.cartProductList.some((line) => !hasPrice(line) && !line.isGone),
   );
@@ -50,8 +50,9 @@ export function useFetchCart(fromDeepLinking = false) {
     if (!jwtToken) return;
     getCartItems()
       .then((left) => {
-        const isSameSession = store.getState().login.loginAccessToken === jwtToken;
-        if (left.length && isSameSession) store.dispatch(mergeGuestBag({ jwtToken }));
+        const { login, cart } = store.getState();
+        const isTheirs = login.loginAccessToken === jwtToken && !cart.isBagHeld;
+        if (left.length && isTheirs) store.dispatch(mergeGuestBag({ jwtToken }));
       })
       .catch((error) => logFailure('guest bag', error));
   }, [store]);
