@@ -3,6 +3,7 @@ import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { dispatchAndWait, useAppStore } from '#/core/store';
 import { callWalletDataOnProfile } from '#/features/cart/cartSlice';
 import { callStreaksInfo } from '#/features/club/streaksInfoSlice';
+import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { fetchSizeInfo } from '#/features/product/pdpSlice';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
@@ -58,6 +59,8 @@ export function useAfterSales({ route, query, validate }: OrderLine) {
     if (type === 'cancel') {
       const rows = selectFlattenedOrders(getState()).filter(({ id }) => String(id) === route.orderId);
       for (const row of rows) replaceStatus(statusQueryOf(row));
+      // The coupon of a first order holds again.
+      dispatch(fetchCouponItem({ jwtToken: getState().login.loginAccessToken }));
     } else {
       replaceStatus(query);
     }

@@ -99,8 +99,8 @@ describe('the list', () => {
 });
 
 describe('the details', () => {
-  test('a cancellation covers every line, and CANCEL stays away on the other size', async () => {
-    await openDetails('placed');
+  test('a cancellation covers every line, and the first order has its coupon again', async () => {
+    const { store } = await openDetails('placed');
     expect(screen.getByText(/ \| M$/)).toBeTruthy();
     await press('CANCEL');
     const yes = await screen.findByRole('button', { name: 'YES' });
@@ -108,6 +108,8 @@ describe('the details', () => {
     fireEvent.press(yes);
     await screen.findByText('ORDER CANCELLED');
     expect(asked('POST /main/checkout/cancel-order')).toHaveLength(1);
+    const codes = () => store.getState().coupon.couponItemList.map(({ code }) => code);
+    await waitFor(() => expect(codes()).toContain('FIRST15'));
 
     act(goBack);
     await waitFor(() => expect(screen.getAllByText('Order Cancelled')).toHaveLength(2));

@@ -9,6 +9,7 @@ import { s } from '#/core/theme';
 import { imgUrls } from '#/core/vocabulary';
 import { clearWebViewParams } from '#/features/account/webViewSlice';
 import { fetchWalletBalance } from '#/features/cart/cartSlice';
+import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { useSiteLogin } from '#/features/support/useSiteLogin';
 import { onBackKey } from '#/platform/exitApp';
 import {
@@ -96,9 +97,11 @@ export function PostOrderWebView() {
   useEffect(
     () => () => {
       dispatch(clearWebViewParams());
-      // A cancellation or a payout on the pages changes the wallet and the coins.
+      // A cancellation or a payout on the pages changes the wallet, the coins and the coupons.
       const jwtToken = getState().login.loginAccessToken;
-      if (jwtToken) dispatch(fetchWalletBalance({ jwtToken }));
+      if (!jwtToken) return;
+      dispatch(fetchWalletBalance({ jwtToken }));
+      dispatch(fetchCouponItem({ jwtToken }));
     },
     [dispatch, getState],
   );
