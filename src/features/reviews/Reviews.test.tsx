@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { type AppStore, createStore } from '#/app/store';
-import { navigate } from '#/core/navigation';
+import { push } from '#/core/navigation';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import { prepareImageData } from './components/ImageStrip';
@@ -9,7 +9,7 @@ import { TruncatedText } from './components/TruncatedText';
 import { fetchProductReviews, fetchProductReviewsImages } from './reviewsSlice';
 import { productOf } from './reviewText';
 
-jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), navigate: jest.fn() }));
+jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), push: jest.fn() }));
 
 const tee = 7497243;
 const about = { shopify_product_id: tee };
@@ -29,7 +29,7 @@ test('a product page shows two reviews and a link to all photos', async () => {
   expect(await screen.findAllByText('Verified User')).toHaveLength(2);
 
   fireEvent.press(await screen.findByRole('button', { name: '7 more customer images' }));
-  expect(navigate).toHaveBeenCalledWith('ReviewImages', {
+  expect(push).toHaveBeenCalledWith('ReviewImages', {
     selectedReview: 'style',
     selectedProductId: tee,
     selectedProductType: 'T-Shirts',

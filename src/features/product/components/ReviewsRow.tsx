@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
-import { navigate } from '#/core/navigation';
+import { isInFront, push } from '#/core/navigation';
 import { useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { navigationRoutes, screenWidth, stringConstants } from '#/core/vocabulary';
@@ -79,8 +79,10 @@ export function ReviewsRow({ productDetails, productId, productType }: ReviewsRo
           {selected.reviewsCount > shownReviews && (
             <ViewAll
               onPress={() => {
+                if (isInFront(navigationRoutes.reviews, {})) return;
                 addFirebaseEvent(eventName.pdp_review_viewall);
-                navigate(navigationRoutes.reviews, {
+                // Another product's reviews can be open below this page.
+                push(navigationRoutes.reviews, {
                   selectedReview: kind,
                   selectedProductId: productId,
                   selectedProductType: productType,

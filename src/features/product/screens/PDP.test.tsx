@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { openApp, press } from '#/app/flowTesting';
+import { openApp, press, reach } from '#/app/flowTesting';
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation, setUserId } from '#/core/globalSlice';
-import { getRouteName, goBack, push } from '#/core/navigation';
+import { getRouteName, goBack, navigationRef, push } from '#/core/navigation';
 import { dispatchAndWait } from '#/core/store';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { getCartItems } from '#/features/cart/guestBag';
@@ -344,6 +344,19 @@ describe("without the drop's offer", () => {
     await addToBag();
     await screen.findByText(/Added to bag!/);
   });
+});
+
+test("back from a product's reviews leads to that product, also above the reviews of another", async () => {
+  const [tee, otherShirt] = [7497243, 7854271];
+  await open({ productId: tee });
+  for (const next of [{ productId: otherShirt }, undefined]) {
+    await press(/Ratings/);
+    await press('View all');
+    await reach('Reviews');
+    if (next) act(() => push('PDP', next));
+  }
+  act(goBack);
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'PDP', params: { productId: otherShirt } });
 });
 
 test('the open reviews load again after a new review', async () => {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
-import { navigate } from '#/core/navigation';
+import { isInFront, push } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { withQuality } from '#/core/utils/pictures';
@@ -37,8 +37,10 @@ export function ImageStrip({ record, route }: ImageStripProps) {
   if (!tiles.length) return null;
 
   const open = ({ isOverlay }: StripTile) => {
+    if (isInFront(navigationRoutes.reviewImages, {})) return;
     if (isOverlay) addFirebaseEvent(eventName.pdp_review_image_open);
-    navigate(navigationRoutes.reviewImages, { selectedReview, selectedProductId, selectedProductType });
+    // Another product's photos can be open below this page.
+    push(navigationRoutes.reviewImages, { selectedReview, selectedProductId, selectedProductType });
   };
   return (
     <View style={styles.strip}>
