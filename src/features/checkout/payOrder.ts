@@ -2,6 +2,7 @@ import { navigate } from '#/core/navigation';
 import { dispatchAndWait, type TaskTools } from '#/core/store';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
+import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { showAlert } from '#/platform/showAlert';
 import { PaymentClosed } from './checkoutApi';
 import { closePendingPage, isPendingInFront, openThankYou, returnToBag } from './checkoutNavigation';
@@ -77,6 +78,8 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
     openPendingPage: () => isSameSession() && navigate(navigationRoutes.PaymentPending),
     onLatePaid() {
       refreshPurchase(store);
+      // A first order's coupon no longer holds.
+      store.dispatch(fetchCouponItem({ jwtToken: store.getState().login.loginAccessToken }));
       showAlert(stringConstants.orderLocked, checkoutTexts.latePaid);
     },
   });

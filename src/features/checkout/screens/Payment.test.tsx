@@ -272,9 +272,11 @@ describe('never charged without an order, twice, or with a "failed"', () => {
     await expectOneOrder(paise);
   });
 
-  test('back while the confirmation hangs', async () => {
+  test('back while the confirmation hangs, which then takes the first order’s coupon away', async () => {
     const paise = await openPayment();
-    backend.fail(confirmationPath, 'hang');
+    const coupons = () => shopper.store.getState().coupon.couponItemList.map(({ code }) => code);
+    await waitFor(() => expect(coupons()).toContain('FIRST15'));
+    const release = backend.fail(confirmationPath, 'hang');
     await pressInTurn('Google Pay', 'Approve');
     await waitFor(() => expect(requestsTo(confirmationPath)).toBeGreaterThan(0));
     act(goBack);
@@ -282,6 +284,8 @@ describe('never charged without an order, twice, or with a "failed"', () => {
     expect(getRouteName()).toBe('CartScreen');
     await waitFor(() => expect(shopper.store.getState().cart.quantity).toBe(0));
     expect(books()).toEqual({ orders: 1, charges: [paise] });
+    await act(release);
+    await waitFor(() => expect(coupons()).not.toContain('FIRST15'));
   });
 
   test('paying again from a bag that could not be refreshed after an unconfirmed payment', async () => {
