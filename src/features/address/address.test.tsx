@@ -85,7 +85,7 @@ beforeEach(async () => {
   await AsyncStorage.clear();
   jest.mocked(showAlert).mockClear();
   jest.mocked(checkPermission).mockResolvedValue('granted');
-  jest.mocked(findPosition).mockResolvedValue(indiranagar);
+  jest.mocked(findPosition).mockReset().mockResolvedValue(indiranagar);
 });
 
 async function open(go: () => void, addresses: (typeof saved)[] = []) {
@@ -216,6 +216,27 @@ test.each([
   await act(lookup);
   await act(async () => find(indiranagar));
   await screen.findByText(address);
+});
+
+test.each([
+  ['the form has closed', () => act(goBack)],
+  ['a place is searched for instead', () => press('Search for Delivery area')],
+])('a position that cannot be found is reported, but not once %s', async (_, leave) => {
+  jest.mocked(findPosition).mockRejectedValue(new Error('no position'));
+  await open(() => navigate('NewAddressPage'));
+  fireEvent.press(await screen.findByText('Turn on Location'));
+  await alerted('Could not find your location');
+  let fail = () => {};
+  jest.mocked(findPosition).mockReturnValue(
+    new Promise((_resolve, reject) => {
+      fail = () => reject(new Error('no position'));
+    }),
+  );
+  fireEvent.press(await screen.findByText('Turn on Location'));
+  await waitFor(() => expect(findPosition).toHaveBeenCalledTimes(3));
+  leave();
+  await act(async () => fail());
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
 test('with location refused a place is found by search, also after a failed search', async () => {

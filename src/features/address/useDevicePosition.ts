@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
@@ -13,11 +14,15 @@ export type DevicePosition = Position & { isExact: boolean };
 
 type Status = 'locating' | 'refused' | 'noFix' | 'found';
 
-/** Asks for the device's position at opening, and reads it again, without a prompt, on each return to the app. */
-export function useDevicePosition(onFix: (position: DevicePosition) => void) {
+/**
+ * Asks for the device's position at opening, and reads it again, without a prompt, on each return to the app. A search
+ * that fails once the form has closed, or while it is covered, does so silently.
+ */
+export function useDevicePosition(onFix: (position: DevicePosition) => void, isCovered: boolean) {
+  const navigation = useNavigation();
   const [status, setStatus] = useState<Status>('locating');
   const [userLocation, setUserLocation] = useState<DevicePosition | null>(null);
-  const latestOnFix = useLatest(onFix);
+  const latest = useLatest({ onFix, isCovered });
 
   const locate = useCallback(
     async (ask?: () => Promise<boolean>) => {
@@ -31,14 +36,14 @@ export function useDevicePosition(onFix: (position: DevicePosition) => void) {
         const position = { ...(await findPosition(!!ask)), isExact: await isLocationExact() };
         setUserLocation(position);
         setStatus('found');
-        latestOnFix.current(position);
+        latest.current.onFix(position);
         return position;
       } catch (error) {
         logFailure('device position', error);
         setStatus('noFix');
       }
     },
-    [latestOnFix],
+    [latest],
   );
 
   useEffect(() => {
@@ -50,9 +55,9 @@ export function useDevicePosition(onFix: (position: DevicePosition) => void) {
   async function turnOn() {
     const position = await locate(() => requestPermissions('location', true));
     // Without the permission, the request itself has told the shopper what to do.
-    if (!position && (await checkPermissions('location')))
+    if (position || !(await checkPermissions('location'))) return position;
+    if (navigation.isFocused() && !latest.current.isCovered)
       showAlert('Could not find your location', 'Move the map or search for your area.');
-    return position;
   }
 
   return { status, userLocation, turnOn };

@@ -17,7 +17,7 @@ import { selectRecipient } from './useUserPreferenceHook';
 export type AddressData = { name: string; phone: string; address: string };
 
 /** The data of the map form: pin, device position, typed fields and the save. */
-export function useNewAddress() {
+export function useNewAddress(isSearchOpen: boolean) {
   const { savedAddress: given, needEdd = true } = getRouteParams<'NewAddressPage'>().params ?? {};
   // Around an approximate position the shopper sets the pin, as in a new form.
   const savedAddress = given?.isApproximate ? undefined : given;
@@ -41,7 +41,7 @@ export function useNewAddress() {
   const pin = usePin(savedAddress);
   const device = useDevicePosition((position) => {
     if (!savedAddress && !pin.isSet) goTo(position);
-  });
+  }, isSearchOpen);
   function goTo(position: DevicePosition, onResolved?: () => void) {
     if (position.isExact) pin.moveTo(position, onResolved);
     else pin.showArea(position);

@@ -91,6 +91,22 @@ test.each<[string, PermissionOutcome, { lat: number; lon: number } | undefined, 
   },
 );
 
+test('a position that cannot be found is not reported once the sheet has closed', async () => {
+  let fail = () => {};
+  const search = new Promise<never>((_, reject) => {
+    fail = () => reject(new Error('no position'));
+  });
+  jest.mocked(checkPermission).mockResolvedValue('granted');
+  jest.mocked(findPosition).mockClear().mockReturnValue(search);
+  jest.mocked(showAlert).mockClear();
+  show();
+  fireEvent.press(screen.getByRole('button', { name: 'Enable location' }));
+  await waitFor(() => expect(findPosition).toHaveBeenCalled());
+  act(() => void store.dispatch(setOpenDeliveryPromiseModal(false)));
+  await act(async () => fail());
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
 test('the shopper chooses among the areas of a pincode', async () => {
   show();
   apply('560034');

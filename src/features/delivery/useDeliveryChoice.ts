@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
+import { watchScreen } from '#/core/navigation';
 import { checkPermissions } from '#/core/permissions';
 import { type Outcome, useAppSelector, useAppStore } from '#/core/store';
 import type { DeliveryAddress } from '#/features/address/types';
@@ -21,16 +22,18 @@ export function useDeliveryChoice(onDone?: () => void) {
   const addresses = useAppSelector((state) => state.savedAddress.savedAddressList);
   const isPromised = useAppSelector((state) => !!state.global.pinCode && !!state.global.deliveryPromiseArea);
   const [isLocating, setLocating] = useState(false);
-  const done = useLatest(onDone);
+  /** Undefined once the panel has closed. */
+  const panel = useLatest<{ onDone?: () => void } | undefined>({ onDone });
   useEffect(
     () => () => {
-      done.current = undefined;
+      panel.current = undefined;
     },
-    [done],
+    [panel],
   );
+  const done = () => panel.current?.onDone?.();
 
   async function finish(check: Promise<Outcome>) {
-    if (isChosen(await check)) done.current?.();
+    if (isChosen(await check)) done();
   }
   const chooseAddress = (address: DeliveryAddress) => finish(deliverToAddress(dispatch, address));
 
@@ -42,14 +45,15 @@ export function useDeliveryChoice(onDone?: () => void) {
   }
 
   async function chooseDevice() {
+    const isInFront = watchScreen();
     setLocating(true);
     const outcome = await getLocation();
     setLocating(false);
-    if (isChosen(outcome)) return done.current?.();
+    if (isChosen(outcome)) return done();
     if (outcome && outcome.status !== 'success') return;
     // After a refusal the shopper has been shown where to allow it.
-    if (await checkPermissions('location')) showAlert('We could not find you', 'Enter your pincode instead.');
-    else done.current?.();
+    if (!(await checkPermissions('location'))) return done();
+    if (panel.current && isInFront()) showAlert('We could not find you', 'Enter your pincode instead.');
   }
 
   return { chooseAddress, choosePincode, chooseDevice, isLocating };

@@ -36,10 +36,10 @@ function missingField({ name, phone, address }: AddressData) {
 /** Adds or edits an address with a pin on the map. */
 export function NewAddressPage() {
   const styles = newAddressPageStyles(usePalette());
-  const form = useNewAddress();
+  const [isSearchOpen, setSearchOpen] = useState(false);
+  const form = useNewAddress(isSearchOpen);
   const { pin, device, addressData } = form;
   const scroller = useRef<ScrollView>(null);
-  const [isSearchOpen, setSearchOpen] = useState(false);
   const [showErrors, setShowErrors] = useState(false);
   const [tooltip, setTooltip] = useState('');
   // It may say that the address was not found.
