@@ -14,6 +14,7 @@ import { choosePlace } from './choosePlace';
 import { fetchEstimatedDeliveryDate } from './clickPostSlice';
 import { DeliveryChecker } from './components/DeliveryChecker';
 import { DeliveryCheckerModal } from './components/DeliveryCheckerModal';
+import { readStoredPlace } from './storedPlace';
 
 jest.mock('#/platform/permissions', () => ({
   checkPermission: jest.fn(),
@@ -159,8 +160,9 @@ test('an area that is chosen but not submitted is forgotten with its pincode', a
   expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
 });
 
+const address = { name: 'Office', phone: '9820012345', address1: 'Fort', address2: '1', city: 'Mumbai' };
+
 test('saved addresses list the default first, and typing a saved pincode selects its address', async () => {
-  const address = { name: 'Office', phone: '9820012345', address1: 'Fort', address2: '1', city: 'Mumbai' };
   store.dispatch(
     fetchSavedAddressListSuccess([
       { ...address, id: 1, zip: '403001', province: 'Goa', default: false },
@@ -180,6 +182,18 @@ test('saved addresses list the default first, and typing a saved pincode selects
   await waitFor(() => expect(isOpen()).toBe(false));
   expect(await remembered()).toMatchObject({ preference: 'default', preferred_address_id: 2 });
   expect(store.getState().global.deliveryPromiseArea?.area).toBe('1, Fort');
+});
+
+test('of several addresses with the typed pincode, the chosen one stays', async () => {
+  const there = { ...address, zip: '400050', province: 'Maharashtra', default: false };
+  store.dispatch(fetchSavedAddressListSuccess([1, 2, 3].map((id) => ({ ...there, id }))));
+  const choice = { preference: 'default', pinCode: '400050', preferred_address_id: '2' };
+  await AsyncStorage.setItem('app', JSON.stringify(choice));
+  show();
+  await act(readStoredPlace);
+  apply('400050');
+  await waitFor(() => expect(isOpen()).toBe(false));
+  expect(await remembered()).toMatchObject({ preferred_address_id: 2 });
 });
 
 test.each([

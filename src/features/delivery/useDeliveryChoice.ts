@@ -1,13 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
 import { watchScreen } from '#/core/navigation';
 import { checkPermissions } from '#/core/permissions';
 import { type Outcome, useAppSelector, useAppStore } from '#/core/store';
-import type { DeliveryAddress } from '#/features/address/types';
+import type { AddressId, DeliveryAddress } from '#/features/address/types';
 import { showAlert } from '#/platform/showAlert';
 import { choosePlace, deliverToAddress } from './choosePlace';
 import { keepEstimate } from './clickPostSlice';
+import { readStoredPlace } from './storedPlace';
 import { useLocationService } from './useLocationService';
 
 const isChosen = (outcome?: Outcome) => outcome?.status === 'success' && !keepEstimate.match(outcome.action);
@@ -20,8 +21,18 @@ export function useDeliveryChoice(onDone?: () => void) {
   const { dispatch } = useAppStore();
   const { getLocation } = useLocationService();
   const addresses = useAppSelector((state) => state.savedAddress.savedAddressList);
-  const isPromised = useAppSelector((state) => !!state.global.pinCode && !!state.global.deliveryPromiseArea);
+  const area = useAppSelector((state) => state.global.deliveryPromiseArea);
+  const isPromised = useAppSelector((state) => !!state.global.pinCode) && !!area;
   const [isLocating, setLocating] = useState(false);
+  /** The saved address that is chosen. Read ahead, so that a press starts its check at once. */
+  const chosenId = useRef<AddressId>(undefined);
+  // A new area signals a write.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => {
+    readStoredPlace().then(({ preferred_address_id }) => {
+      chosenId.current = preferred_address_id;
+    });
+  }, [area]);
   /** Undefined once the panel has closed. */
   const panel = useLatest<{ onDone?: () => void } | undefined>({ onDone });
   useEffect(
@@ -40,7 +51,8 @@ export function useDeliveryChoice(onDone?: () => void) {
   function choosePincode(pincode: string) {
     addFirebaseEvent(eventName.home_submit_pincode);
     if (isPromised) addFirebaseEvent(eventName.home_tap_edit_delivery_checker);
-    const address = addresses.find(({ zip }) => zip === pincode);
+    const there = addresses.filter(({ zip }) => zip === pincode);
+    const address = there.find(({ id }) => String(id) === String(chosenId.current)) ?? there[0];
     return address ? chooseAddress(address) : finish(choosePlace(dispatch, 'pinCode', { pincode }));
   }
 
