@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext, SafeAreaProvider } from 'react-native-safe-area-context';
 import { usePalette } from '#/core/store';
 import { screenWidth } from '#/core/vocabulary';
 
@@ -11,11 +11,17 @@ function fitWindow() {
 fitWindow();
 addEventListener('resize', fitWindow);
 
-/** Browsers keep their bars and the keyboard outside the page, so no padding is needed. */
+const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** Browsers keep their bars and the keyboard outside the page, so no padding is needed, whatever insets they report. */
 export function AppWindow({ children }: { children: ReactNode }) {
   const { primaryBackground } = usePalette();
   useLayoutEffect(() => {
     document.documentElement.style.backgroundColor = primaryBackground;
   }, [primaryBackground]);
-  return <SafeAreaProvider>{children}</SafeAreaProvider>;
+  return (
+    <SafeAreaProvider>
+      <SafeAreaInsetsContext.Provider value={noInsets}>{children}</SafeAreaInsetsContext.Provider>
+    </SafeAreaProvider>
+  );
 }
