@@ -28,6 +28,7 @@ export function useQCPLP(): ListingControls {
   const list = useAppSelector((state) => state.qcPLP);
   const location = useAppSelector((state) => state.global.location);
   const reach = useAppSelector(quickReach);
+  const isLocating = useAppSelector(({ global, clickPost }) => !global.location && clickPost.loading);
   const { selectedChip, selectedFilters } = list;
   const filters = useMemo(() => queryOf(selectedChip, selectedFilters), [selectedChip, selectedFilters]);
 
@@ -65,7 +66,7 @@ export function useQCPLP(): ListingControls {
     listing,
     list,
     // A search that goes on after a failed page has no products to show yet either.
-    isBusy: !list.listQuery || list.loading || (list.isPLPLoading && !list.productList.length),
+    isBusy: isLocating || !list.listQuery || list.loading || (list.isPLPLoading && !list.productList.length),
     chip: selectedChip,
     filters,
     fixedFilters: getChipParams(selectedChip),

@@ -3,6 +3,7 @@ import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
 import { goBack, navigate } from '#/core/navigation';
+import { choosePlace } from '#/features/delivery/choosePlace';
 import type { Position } from '#/features/delivery/types';
 import { setHomeStaticBanners } from '#/features/home/homeSlice';
 import type { QuickDeliveryInfo } from '#/features/home/types';
@@ -96,11 +97,14 @@ test('far from every store it reads all pages, and finds nothing', async () => {
   expect(screen.queryByText('Know More')).toBeNull();
 });
 
-test('without a position it ends at once, and loads again when one arrives', async () => {
+test('without a position it ends at once, but waits for the one that a delivery check brings', async () => {
   await open();
   await screen.findByText(empty);
   expect(pages()).toEqual([1]);
-  await step(() => store.dispatch(setLocation(indiranagar)));
+  const release = backend.fail('/orders/delivery-checker/v1', { held: true });
+  await step(() => void choosePlace(store.dispatch, 'pinCode', { pincode: '560038' }));
+  expect(screen.queryByText(empty)).toBeNull();
+  await act(release);
   await loaded();
 });
 
