@@ -2,7 +2,7 @@ import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolki
 import type { RootState } from '#/core/store';
 import { failPage, initialPaging, requestPage } from '#/core/store/paging';
 import { receiveProducts } from '#/core/utils/productPages';
-import { typeOfChip } from '#/core/utils/productTypes';
+import { allTypes, typeOfChip } from '#/core/utils/productTypes';
 import { globalPageLimit } from '#/core/vocabulary';
 import type { PromoTile } from '#/features/home/types';
 import { inOrder, isMeantFor } from '#/features/home/visibility';
@@ -33,6 +33,8 @@ const initialState = {
   topProducts: [] as ProductSummary[],
   topProductsTotalCount: 0,
   topProductsPaging: initialPaging,
+  /** The list's own chip: the page can be open in several tabs. */
+  topProductsChip: allTypes,
   topProductsChips: null as Record<string, number | string> | null,
 
   /** The toast that confirms a sale reminder is showing. */
@@ -89,6 +91,7 @@ export const SaleHomeSlice = createSlice({
     fetchTrendingProducts(state, { payload }: PayloadAction<TrendingRequest>) {
       requestPage(state.topProductsPaging, payload.refetch);
       if (!payload.refetch) return;
+      state.topProductsChip = payload.shopify_product_type || allTypes;
       state.topProducts = [];
       state.topProductsTotalCount = 0;
     },

@@ -1,9 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type AppStore, createStore } from '#/app/store';
+import { dispatchAndWait } from '#/core/store';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
+import { fetchTrendingPage } from '../SaleHomeSlice';
 import { SaleHome } from './SaleHome';
 
 const backend = testBackend();
@@ -49,6 +51,10 @@ test('a chip filters the trending products', async () => {
   const types = store.getState().SaleHome.topProducts.map((product) => product.shopify_product_type);
   expect(new Set(types)).toEqual(new Set(['Jackets']));
   expect(screen.getByRole('button', { name: 'Jackets', selected: true })).toBeTruthy();
+
+  // The same page in another tab.
+  await act(() => dispatchAndWait(store.dispatch, fetchTrendingPage('All', true)));
+  expect(screen.getByRole('button', { name: 'All', selected: true })).toBeTruthy();
 });
 
 test('the offers quote sale prices only while the sale runs', async () => {

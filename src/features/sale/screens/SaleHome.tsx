@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
@@ -55,7 +55,7 @@ export function SaleHome() {
   const styles = SaleHomeStyles(palette);
   const dispatch = useAppDispatch();
   const feed = useRef<FeedHandle>(null);
-  const [chip, setChip] = useState(allTypes);
+  const chip = useAppSelector((state) => state.SaleHome.topProductsChip);
   const { lastSeen, placeOf, onSectionLayout, ...seen } = useLastSeen(SaleHomePageData);
   const { revealed, ...reveal } = useRevealed(SaleHomePageData.length);
 
@@ -86,7 +86,6 @@ export function SaleHome() {
           // Show the new list from its start, just below the chips.
           const { top, isPassed } = placeOf('NewAndPopularChips');
           if (isPassed) feed.current?.scrollToOffset({ offset: Math.ceil(top), animated: false });
-          setChip(name);
           dispatch(fetchTrendingPage(name, true));
         }}
       />
