@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { getRouteParams } from '#/core/navigation';
@@ -21,6 +21,8 @@ export function QueltoXHistory() {
   const { dispatch, getState } = useAppStore();
   const { params } = getRouteParams<'XCoins'>();
   const [isAllPoints, setAllPoints] = useState(!params?.isOnTheWay);
+  // A link can ask for the other tab while this page is open.
+  useEffect(() => setAllPoints(!params?.isOnTheWay), [params]);
   const [redeemedOrder, setRedeemedOrder] = useState('');
   const arg = useAppSelector((state) => state.queltoXHistory.allPointsArg);
   const { entries, paging, filterBy, fetchNextPage, retry } = useCoinsHistory(isAllPoints);

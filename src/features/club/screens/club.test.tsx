@@ -91,6 +91,8 @@ describe('collecting coins', () => {
         lines: [{ ...lineFor(product), price }],
       }),
     );
+    // Like a link while the history is open.
+    go({ name: 'XCoins' });
     go({ name: 'XCoins', params: { isOnTheWay: true } });
     return {
       ...scene,

@@ -39,6 +39,20 @@ test("only the shop's own pages start and end a live chat", async () => {
   expect(screen.queryByText(/End Chat|Leave Live Chat/)).toBeNull();
 });
 
+test('a link opens its page in the open chat, also after a failed load, but does not end a live chat', async () => {
+  await openChat();
+  const follow = (name: string) => {
+    act(() => navigate('WebViewScreenChatBot', { url: `${webOrigin}/${name}` }));
+    return page().props.source.uri;
+  };
+  expect(follow('first')).toBe(`${webOrigin}/first`);
+  act(() => page().props.onHttpError({ nativeEvent: { statusCode: 500 } }));
+  await screen.findByText('Try again');
+  expect(follow('second')).toBe(`${webOrigin}/second`);
+  post(webOrigin, chatStatus(true));
+  expect(follow('third')).toBe(`${webOrigin}/second`);
+});
+
 test('the login header does not follow the page to another site', async () => {
   const token = await openChat();
   expect(page().props.source.headers).toEqual({ Authorization: `Bearer ${token}` });

@@ -49,12 +49,24 @@ export function WebViewScreenChatBot() {
   const { dispatch, getState } = useAppStore();
   const palette = usePalette();
   const styles = WebViewScreenStyles(palette);
-  const { params = {} } = getRouteParams<'WebViewScreenChatBot'>();
+  const { params: route } = getRouteParams<'WebViewScreenChatBot'>();
+  const [{ params, visit }, setShown] = useState({ params: { ...route }, visit: 0 });
   const [address, setAddress] = useState(() => chatAddress(params, getState().webView.webViewParams));
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const page = useRef<WebPageHandle>(null);
   const login = useSiteLogin(page, params.injectJavaScript);
   const { isLiveChatActive, onMessage, leave, popup } = useLiveChat(page);
+
+  // A link can ask for another page while this screen is open. It does not end a live chat.
+  const [asked, setAsked] = useState(route);
+  if (route !== asked) {
+    setAsked(route);
+    if (!isLiveChatActive) {
+      setShown({ params: { ...route }, visit: visit + 1 });
+      setAddress(chatAddress(route, getState().webView.webViewParams));
+      setStatus('loading');
+    }
+  }
 
   useEffect(() => () => void dispatch(clearWebViewParams()), [dispatch]);
 
@@ -81,6 +93,7 @@ export function WebViewScreenChatBot() {
           <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={() => setStatus('loading')} />
         ) : (
           <WebPage
+            key={visit}
             ref={page}
             uri={address}
             title="Customer support"
