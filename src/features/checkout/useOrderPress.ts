@@ -4,6 +4,7 @@ import { useAppStore } from '#/core/store';
 import type { DeliveryAddress } from '#/features/address/types';
 import { watchBag } from '#/features/cart/bagChanges';
 import { watchPlace } from '#/features/delivery/choosePlace';
+import { placeChosen } from '#/features/delivery/clickPostSlice';
 
 /** A press that leads to an order. It can end during any wait, so it is asked again after each. */
 export type OrderPress = {
@@ -47,6 +48,8 @@ export function useOrderPress(go: (press: OrderPress) => Promise<unknown>) {
         deliverTo(address) {
           chosen = address;
           isReplaced = watchPlace(store, address.id);
+          // Otherwise an address whose save comes late would take over the delivery, and end this press.
+          store.dispatch(placeChosen(address.id));
         },
         address: () => (goesOn() ? saved() : undefined),
         bagChanged: watchBag(store),
