@@ -3,6 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { dispatchAndWait, useAppDispatch, useAppSelector } from '#/core/store';
 import { fetchCartProducts } from '#/features/cart/cartSlice';
+import { useShieldedRemoval } from '#/ui/hooks/TapShield';
 import { fetchWishListItem } from './wishListSlice';
 
 const pageSize = 6;
@@ -15,6 +16,8 @@ export function useWishList() {
   const [listStatus, setListStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [haveRecordsFailed, setRecordsFailed] = useState(false);
   const total = useAppSelector((state) => state.wishList.wishListProductList.length);
+  // Not `productIds`: the next entry fills the gap there.
+  useShieldedRemoval(total);
   const productIds = useAppSelector(
     (state) =>
       state.wishList.wishListProductList.slice(0, page * pageSize).map((line) => Number(line.product_id)),

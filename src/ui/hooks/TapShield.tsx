@@ -1,14 +1,38 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTabName, navigationRef } from '#/core/navigation';
 
 /** Longer than the pause between the taps of a double tap. */
 const duration = 350;
 
-let raise = () => {};
+let raise = (_time: number) => {};
+let lastPress = 0;
+
+/** `Touchable` reports each press. */
+export const notePress = () => {
+  lastPress = Date.now();
+};
 
 /** Absorbs taps for a moment. Without it, the second tap of a double tap would hit a layer that has just opened, or what a closed one had covered. */
-export const shieldTaps = () => raise();
+export const shieldTaps = () => raise(duration);
+
+/**
+ * Absorbs only the second tap of a double tap, when another control has come under the finger: a shopper who removes
+ * one thing after another soon taps again.
+ */
+export function shieldSecondTap() {
+  const passed = Date.now() - lastPress;
+  if (passed >= 0 && passed < duration) raise(duration - passed);
+}
+
+/** Calls `shieldSecondTap` when a list loses an entry, since the next one moves up. */
+export function useShieldedRemoval(count: number) {
+  const last = useRef(count);
+  useLayoutEffect(() => {
+    if (count < last.current) shieldSecondTap();
+    last.current = count;
+  }, [count]);
+}
 
 const place = () => ({ tab: getTabName(), screen: navigationRef.getCurrentRoute()?.key });
 
@@ -28,23 +52,20 @@ function useShieldedScreens() {
 
 /** Mount it above everything else. */
 export function TapShield() {
-  const [isUp, setUp] = useState(false);
+  /** Number of calls whose time is still running. */
+  const [running, setRunning] = useState(0);
   useShieldedScreens();
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    // Each call starts the time anew, also one that comes as it runs out.
-    raise = () => {
-      clearTimeout(timer);
-      timer = setTimeout(() => setUp(false), duration);
-      setUp(true);
+    raise = (time) => {
+      setRunning((count) => count + 1);
+      setTimeout(() => setRunning((count) => count - 1), time);
     };
     return () => {
-      clearTimeout(timer);
       raise = () => {};
     };
   }, []);
   // Android would drop a view that neither draws nor handles anything.
-  return isUp ? <View collapsable={false} style={styles.shield} /> : null;
+  return running ? <View collapsable={false} style={styles.shield} /> : null;
 }
 
 const styles = StyleSheet.create({

@@ -8,6 +8,7 @@ import { s } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { showAlert } from '#/platform/showAlert';
 import { IconButton, LoadFailed, NavHeader, Text, TextButton } from '#/ui';
+import { useShieldedRemoval } from '#/ui/hooks/TapShield';
 import { addressSections } from '../addressRules';
 import { AddressCard, AddressSections, navigateToEditAddress } from '../components/AddressCard';
 import { deleteAddress } from '../newAddressSlice';
@@ -37,6 +38,7 @@ export function ModifyAddress() {
   const { savedAddressList, fetchAddressSuccess, fetchAddressFailed } = useAppSelector(
     (state) => state.savedAddress,
   );
+  useShieldedRemoval(savedAddressList.length);
   const deletingIds = useAppSelector((state) => state.newAddress.deletingIds);
   const { currentAddress, preferredAddressId } = useUserPreferenceHook();
 

@@ -1,5 +1,6 @@
 import { memo, type RefObject, useCallback, useMemo, useState } from 'react';
 import { useAppSelector, useAppStore } from '#/core/store';
+import { useShieldedRemoval } from '#/ui/hooks/TapShield';
 import { FeedRows } from '#/ui/organisms/Feed/FeedRows';
 import { addToBag, deleteLine, moveToWishlist } from '../bagChanges';
 import { hasPrice } from '../lines';
@@ -64,6 +65,7 @@ export function CartLines({ quantitySheet }: Pick<LineProps, 'quantitySheet'>) {
         .map((line) => ({ key: String(line.product_variant_id), line })),
     [lines, giftWrapId],
   );
+  useShieldedRemoval(rows.length);
   const renderRow = useCallback(
     ({ line }: { line: CartLine }) => <Line line={line} quantitySheet={quantitySheet} />,
     [quantitySheet],

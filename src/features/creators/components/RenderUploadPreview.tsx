@@ -4,6 +4,7 @@ import { s, vs } from '#/core/theme';
 import { svgIconsName } from '#/core/vocabulary';
 import type { LocalFile } from '#/net/upload';
 import { IconButton, Image, Video } from '#/ui';
+import { shieldSecondTap } from '#/ui/hooks/TapShield';
 import { UploadPreviewStyles } from './UploadPreviewStyles';
 
 type Props = {
@@ -44,7 +45,11 @@ export function RenderUploadPreview({
           strokeWidth: 2.5,
           primaryColor: palette.primaryBackground,
         }}
-        onPress={removeMedia}
+        onPress={() => {
+          removeMedia();
+          // Another tile moves into this place.
+          shieldSecondTap();
+        }}
         style={styles.close}
       />
     </View>

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { notePress } from '#/ui/hooks/TapShield';
 
 type Slop = { top?: number; bottom?: number; left?: number; right?: number };
 
@@ -55,6 +56,7 @@ export function Touchable({
     <Pressable
       {...role}
       hitSlop={hitSlop}
+      onPressIn={notePress}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
       {...rest}
     >
