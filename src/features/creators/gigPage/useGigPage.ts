@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { useAppSelector } from '#/core/store';
 import { logFailure } from '#/net';
 import { gigRefusal } from '../adminRequest';
@@ -46,6 +47,7 @@ export function useGigPage(route: GigDetailsRoute) {
     youtube: '',
   });
   const [isContentUploading, setIsContentUploading] = useState(false);
+  const [isLinkCopied, setLinkCopied] = useState(false);
   const [isCopyUrlCalled, setIsCopyUrlCalled] = useState(false);
   const [showSuccessToast, setShowSuccessToast] = useState(false);
   const isTnCConfirmed = tnCChoice ?? !!gigItem?.agreementSigned;
@@ -132,9 +134,12 @@ export function useGigPage(route: GigDetailsRoute) {
     }
   });
 
+  // "Submit" takes the place of the copy button: the second tap of a double tap must not press it.
+  useTimeout(() => setIsCopyUrlCalled(true), 600, isLinkCopied);
+
   /** Submit appears also when the clipboard refuses: the link can still be copied by hand. */
   async function copyLink() {
-    setIsCopyUrlCalled(true);
+    setLinkCopied(true);
     const isCopied = await setStringAsync(appliedGigItem?.metainfo.generatedLink ?? '').catch(() => false);
     showToast(isCopied === false ? 'Failed to copy' : copy.creators_gig_share_and_earn_link_added_clipboard);
   }
