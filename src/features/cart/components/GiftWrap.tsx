@@ -3,6 +3,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { SvgIcon, Text, TextButton } from '#/ui';
+import { shieldSecondTap } from '#/ui/hooks/TapShield';
 import { putLine, removeLine } from '../bagChanges';
 import { AddOnsStyles } from './AddOnsStyles';
 
@@ -21,6 +22,8 @@ export function GiftWrap() {
     addFirebaseEvent(line ? eventName.cart_giftwrap_removed : eventName.cart_giftwrap_redeemed);
     if (line) await removeLine(store, line);
     else await putLine(store, data.productId, { variant_id: data.productVariantId, size: '' });
+    // The opposite button takes this one's place.
+    shieldSecondTap();
   });
 
   if (!eligible || !data || line?.isGone) return null;

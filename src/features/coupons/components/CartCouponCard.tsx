@@ -7,6 +7,7 @@ import { navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { CouponShimmers } from '#/features/cart/components/CartShimmers';
 import { cartStyles } from '#/features/cart/components/cartStyles';
 import { SvgIcon, Text, TextButton, Touchable } from '#/ui';
+import { shieldSecondTap } from '#/ui/hooks/TapShield';
 import { codeToShow } from '../couponRules';
 import { setAppliedCouponDetails, setShowToast } from '../couponSlice';
 import type { CouponOffer } from '../types';
@@ -48,6 +49,8 @@ export function CartCouponCard() {
   const { price } = useCouponPrice({ coupon: best, isAvailable: true });
 
   function onPressApplyCoupon() {
+    // "Remove" and "Apply" take each other's place.
+    shieldSecondTap();
     if (appliedCode || !best) return dispatch(setAppliedCouponDetails({ code: '' }));
     dispatch(setAppliedCouponDetails({ code: best.code }));
     dispatch(setShowToast(true));

@@ -9,6 +9,7 @@ import { stringConstants } from '#/core/vocabulary';
 import { selectCartTotals } from '#/features/cart/prices';
 import { RedeemGiftCardModal } from '#/features/giftCards/components/RedeemGiftCardModal';
 import { LoadFailed, NavHeader, Text, TextButton } from '#/ui';
+import { shieldSecondTap } from '#/ui/hooks/TapShield';
 import { CouponCard } from '../components/CouponCard';
 import { CouponCodeField } from '../components/CouponCodeField';
 import { CouponShimmers } from '../components/CouponShimmers';
@@ -78,6 +79,7 @@ export function Coupons() {
     addFirebaseEvent(eventName.COUPON_PAGE_APPLY_COUPON);
   }
   function toggle(code: string) {
+    shieldSecondTap();
     if (code !== appliedCode) handleApplyCoupon({ code });
     else if (navigation.isFocused()) dispatch(setAppliedCouponDetails({ code: '' }));
   }

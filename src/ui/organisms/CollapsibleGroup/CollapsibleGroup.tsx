@@ -6,6 +6,7 @@ import { usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { Text } from '#/ui/atoms/Text/Text';
 import { Touchable } from '#/ui/atoms/Touchable/Touchable';
+import { shieldSecondTap } from '#/ui/hooks/TapShield';
 import { Collapsible, type CollapsibleProps } from '#/ui/molecules/Collapsible/Collapsible';
 import { CollapsibleGroupStyles } from './CollapsibleGroupStyles';
 import { useOpenedInView } from './useOpenedInView';
@@ -104,8 +105,11 @@ export function CollapsibleGroup<Entry extends AnyEntry>({
     setOpened(isExpanded ? undefined : title);
     const event = fieldOf(entry, 'GAEventName');
     if (logExpansions && event && (accordion || !open[title])) addFirebaseEvent(String(event));
-    if (accordion) setOpenOne((current) => (current === title ? '' : title));
-    else setOpen((current) => ({ ...current, [title]: !current[title] }));
+    if (accordion) {
+      setOpenOne((current) => (current === title ? '' : title));
+      // The section above closes, and the next header moves under the finger.
+      shieldSecondTap();
+    } else setOpen((current) => ({ ...current, [title]: !current[title] }));
   };
 
   return (

@@ -14,6 +14,7 @@ import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { svgIconsName } from '#/core/vocabulary';
 import { logFailure } from '#/net';
 import { IconButton, SocialBanner, Text, TextButton, TrackProgressBar } from '#/ui';
+import { shieldSecondTap } from '#/ui/hooks/TapShield';
 import { selectCreatorMetaData } from '../../creatorMetaData';
 import { createCreatorRegistration } from '../../creatorRegistrationApi';
 import { resetFormData, setAlreadyRegistered, updateFormData } from '../../creatorRegistrationSlice';
@@ -66,6 +67,7 @@ export function RegistrationWizard() {
     setErrors((last) => (last[field] === message ? last : { ...last, [field]: message }));
 
   function showStep(next: number) {
+    shieldSecondTap();
     setStep(next);
     scroller.current?.scrollTo({ y: 0, animated: false });
   }

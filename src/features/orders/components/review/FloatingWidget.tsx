@@ -7,6 +7,7 @@ import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { fetchCartProducts } from '#/features/cart/cartSlice';
 import type { FloatingWidgetData } from '#/features/cart/types';
 import { IconButton, Image, Pager, type PagerHandle, Text } from '#/ui';
+import { shieldSecondTap } from '#/ui/hooks/TapShield';
 import { setShowFloatingReviewModal } from '../../orderDetailsSlice';
 import { checkToShowFloatingWidget, countDismissal } from './dismissals';
 import { FloatingWidgetStyles, pageSize } from './FloatingWidgetStyles';
@@ -153,6 +154,7 @@ export function FloatingWidget({ onShownChange }: FloatingWidgetProps) {
   if (!lastOrder || !isShown) return null;
   const { order_id, products } = lastOrder;
   const handleCloseFloatingWidget = () => {
+    shieldSecondTap();
     setVerdict({ orderId: order_id, isAllowed: false });
     countDismissal(order_id);
   };
