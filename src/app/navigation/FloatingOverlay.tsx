@@ -1,13 +1,11 @@
-import { type ComponentType, createElement, useState, useSyncExternalStore } from 'react';
-import { getRouteName, navigationRef } from '#/core/navigation';
+import { type ComponentType, createElement, useState } from 'react';
 import { useAppSelector } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
 import { FloatingWidgetPlus } from '#/features/home/components/FloatingWidgetPlus';
 import type { FloatingWidgetProps } from '#/features/orders/components/review/FloatingWidget';
 import { openScreen } from './openScreen';
 import { getSwitchStoreVisibility, isTabSheetOpen } from './tabs';
-
-const onNavigation = (changed: () => void) => navigationRef.addListener('state', changed);
+import { useRouteName } from './useRouteName';
 
 const renderCard = (props: FloatingWidgetProps) =>
   createElement(openScreen('FloatingWidget')() as ComponentType<FloatingWidgetProps>, props);
@@ -17,7 +15,7 @@ const renderCard = (props: FloatingWidgetProps) =>
  * the profile tab has shown its tooltip.
  */
 export function FloatingOverlay({ hadTooltip }: { hadTooltip: boolean }) {
-  const routeName = useSyncExternalStore(onNavigation, getRouteName);
+  const routeName = useRouteName();
   const isSheetOpen = useAppSelector(isTabSheetOpen);
   const isPlusSession = useAppSelector((state) => state.global.isPlusSession);
   const lastPurchase = useAppSelector((state) => state.cart.floatingProductsData);

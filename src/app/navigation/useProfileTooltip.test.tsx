@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
+import { navigationRef } from '#/core/navigation';
 import { fetchWalletBalanceSuccess } from '#/features/cart/cartSlice';
 import type { ClubStatus, LoyaltyStatus } from '#/features/cart/types';
 import { setOpenDeliveryPromiseModal } from '#/features/home/homeSlice';
@@ -51,7 +52,7 @@ test('members with coins see the coins tooltip once a day', async () => {
   ]);
 });
 
-test('the tooltip hides while a sheet is open and does not return after it expires', async () => {
+test('the tooltip hides on the product page and while a sheet is open, and does not return after it expires', async () => {
   const store = createStore();
   const { result } = renderHook(useProfileTooltip, { wrapper: inApp(store) });
   const club = { is_eligible: true, is_active: false };
@@ -61,6 +62,11 @@ test('the tooltip hides while a sheet is open and does not return after it expir
     act(() => void store.dispatch(setOpenDeliveryPromiseModal(isOpen)));
     return result.current.isShown;
   };
+  expect([sheet(true), sheet(false)]).toEqual([false, true]);
+  const isReady = jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: '', name: 'PDP' });
+  expect([sheet(true), sheet(false)]).toEqual([false, false]);
+  isReady.mockRestore();
   expect([sheet(true), sheet(false)]).toEqual([false, true]);
   act(() => result.current.onEnd());
   expect([sheet(true), sheet(false)]).toEqual([false, false]);

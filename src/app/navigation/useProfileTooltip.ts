@@ -3,10 +3,11 @@ import { getLocalStorage, setLocalStorage } from '#/core/storage';
 import { useAppSelector } from '#/core/store';
 import { day } from '#/core/utils/timeUnits';
 import { incrementTooltipCount, shouldShowTooltip } from '#/core/utils/tooltips';
-import { keysOfAsyncStorage, stringConstants } from '#/core/vocabulary';
+import { keysOfAsyncStorage, navigationRoutes, stringConstants } from '#/core/vocabulary';
 import type { ClubStatus } from '#/features/cart/types';
 import { logFailure } from '#/net/log';
 import { isTabSheetOpen } from './tabs';
+import { useRouteName } from './useRouteName';
 
 const activation = 'activateQueltoX';
 const activationShowings = 3;
@@ -37,6 +38,8 @@ async function claimShowing(about: string): Promise<boolean> {
 export function useProfileTooltip() {
   const club = useAppSelector((state) => state.cart.xEligibility);
   const isSheetOpen = useAppSelector(isTabSheetOpen);
+  // There it would hide the words on "Add to bag".
+  const isOnProductPage = useRouteName() === navigationRoutes.PDP;
   const [isDue, setDue] = useState(false);
   const [isOver, setOver] = useState(false);
   // Serialises the checks, so that each showing is counted once.
@@ -54,7 +57,7 @@ export function useProfileTooltip() {
     text: hintFor(club)?.text,
     /** Stays true for the rest of the run. */
     isDue,
-    isShown: isDue && !isOver && !isSheetOpen,
+    isShown: isDue && !isOver && !isSheetOpen && !isOnProductPage,
     onEnd: useCallback(() => setOver(true), []),
   };
 }

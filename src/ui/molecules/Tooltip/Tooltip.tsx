@@ -88,6 +88,8 @@ export function Tooltip({
           entering={FadeIn.duration(300)}
           accessibilityLiveRegion="polite"
           role="status"
+          // Reanimated's web version ignores it in the style.
+          pointerEvents="box-none"
           style={[
             styles.place,
             { width: bubbleWidth },

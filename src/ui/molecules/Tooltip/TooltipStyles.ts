@@ -5,7 +5,7 @@ const side = s(10);
 export const TooltipStyles = paletteStyles((palette) => ({
   raised: { zIndex: 1 },
   /** Sized independently of the anchor, which may be as small as an icon. */
-  place: { position: 'absolute', top: 0, flexDirection: 'row', pointerEvents: 'box-none' },
+  place: { position: 'absolute', top: 0, flexDirection: 'row' },
   /** Lets taps through to the controls that the bubble covers. */
   untouchable: { pointerEvents: 'none' },
   left: { left: 0 },
