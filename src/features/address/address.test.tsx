@@ -316,10 +316,14 @@ test('the pincode form replaces an address, without the position of its old pinc
   expect(customer.addresses[0].lat).toBeUndefined();
 });
 
+const openMapForm = () => navigate('NewAddressPage', { savedAddress: saved });
+const openFromBook = () => navigate('NewAddressPage', { savedAddress: saved, needEdd: false });
+const openPincodeForm = () => navigate('EditAddress', { savedAddress: saved });
 const lateRequests = {
-  'the map form’s save': ['NewAddressPage', 'Flat No, Building Name', 'POST /main/users/address/v4'],
-  'the pincode form’s save': ['EditAddress', 'House/ Flat/ Office No.', 'POST /main/users/address/v3'],
-  'its removal of Flat 1': ['EditAddress', 'House/ Flat/ Office No.', 'DELETE /main/users/address/v2'],
+  'the map form’s save': [openMapForm, 'Flat No, Building Name', 'POST /main/users/address/v4'],
+  'a save for the address book': [openFromBook, 'Flat No, Building Name', 'POST /main/users/address/v4'],
+  'the pincode form’s save': [openPincodeForm, 'House/ Flat/ Office No.', 'POST /main/users/address/v3'],
+  'its removal of Flat 1': [openPincodeForm, 'House/ Flat/ Office No.', 'DELETE /main/users/address/v2'],
 } as const;
 const places = { 'Flat 1': saved, 'Office 2': { ...saved, id: 2, address2: 'Office 2', default: false } };
 const events = { checked: renewEstimate, chosen: deliverToAddress };
@@ -327,15 +331,16 @@ const events = { checked: renewEstimate, chosen: deliverToAddress };
 test.each<[keyof typeof lateRequests, keyof typeof places, keyof typeof events, string]>([
   ['the map form’s save', 'Flat 1', 'checked', 'Flat 9'],
   ['the map form’s save', 'Office 2', 'chosen', 'Office 2'],
+  ['a save for the address book', 'Flat 1', 'chosen', 'Flat 9'],
   ['the pincode form’s save', 'Flat 1', 'chosen', 'Flat 9'],
   ['the pincode form’s save', 'Office 2', 'chosen', 'Office 2'],
   ['its removal of Flat 1', 'Flat 1', 'chosen', 'Flat 9'],
 ])('Flat 1 becomes Flat 9: with %s late and %s %s meanwhile, %s is the place', async (...row) => {
   const [request, place, event, end] = row;
-  const [route, field, path] = lateRequests[request];
+  const [openForm, field, path] = lateRequests[request];
   const held = backend.fail(path, { held: true, times: 1 });
   const addresses = Object.values(places).map((address) => ({ ...address }));
-  const { customer, store } = await open(() => navigate(route, { savedAddress: saved }), addresses);
+  const { customer, store } = await open(openForm, addresses);
   type(field, 'Flat 9');
   press('Save Address');
   await act(() => held.arrived);
@@ -346,5 +351,6 @@ test.each<[keyof typeof lateRequests, keyof typeof places, keyof typeof events, 
     const { preferred_address_id } = await readStoredPlace();
     expect(customer.addresses.find(({ id }) => id === preferred_address_id)?.address2).toBe(end);
   });
+  expect(store.getState().global.deliveryPromiseArea?.area).not.toMatch('Flat 1');
   expect(customer.addresses.map(({ address2 }) => address2).sort()).toEqual(['Flat 9', 'Office 2']);
 });
