@@ -2,10 +2,13 @@ import { type NavigationState, StackActions } from '@react-navigation/native';
 import { getRouteName, goBack, navigate, navigationRef, rebuildRoot } from '#/core/navigation';
 import { navigationRoutes as routes } from '#/core/vocabulary';
 
-/** The root stack's screens up to the bag; only the tab bar if the bag is a tab. */
+/**
+ * The root stack's screens up to the bag; only the tab bar if the bag is a tab. A payment page below a bag that a link has
+ * opened goes, too: its order is forgotten or paid.
+ */
 function upToBag({ routes: open }: NavigationState) {
   const bag = open.findLastIndex(({ name }) => name === routes.CartScreen);
-  return open.slice(0, Math.max(bag, 0) + 1);
+  return open.slice(0, Math.max(bag, 0) + 1).filter(({ name }) => name !== routes.Payment);
 }
 
 export function returnToBag() {

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
@@ -24,9 +23,8 @@ export type LoaderName = 'simpl' | 'simpl-pay-in-3';
 /** Everything that the payment page's controls do. At most one way of paying is under way at a time. */
 export function usePayActions(initiation: Initiation) {
   const store = useAppStore();
-  const navigation = useNavigation();
   const { order_id, amount, address } = initiation;
-  const { checkInventory, showLoader } = usePrePaymentChecks(initiation.lineItems);
+  const { checkInventory, isPayable, showLoader } = usePrePaymentChecks(initiation);
   const { showFailure, ...failureSheet } = useFailureSheet((choice) => payByGateway(choice));
   const [loader, setLoader] = useState<LoaderName>();
   const loaderTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -112,7 +110,7 @@ export function usePayActions(initiation: Initiation) {
       setLoader(name);
       loaderTimer.current = setTimeout(() => {
         stopLoader();
-        if (navigation.isFocused()) (name === 'simpl' ? payBySimpl : payIn3)();
+        if (isPayable()) (name === 'simpl' ? payBySimpl : payIn3)();
       }, simplLoaderTime);
     });
   }

@@ -8,6 +8,7 @@ import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { logFailure } from '#/net';
 import { fetchOutOfStock } from './checkoutApi';
 import { returnToBag } from './checkoutNavigation';
+import type { Initiation } from './initiation';
 import type { InventoryLine } from './types';
 
 const isLowInStock = ({ inventory_data }: InventoryLine) =>
@@ -24,10 +25,14 @@ export function reportSoldOut(store: TaskTools, outOfStockItems: number[]) {
  * The gate of every pay action. `checkInventory` asks about the lines that were low in stock, and runs the action
  * unless one has sold out. Until that action has ended, further ones are ignored.
  */
-export function usePrePaymentChecks(lineItems: InventoryLine[]) {
+export function usePrePaymentChecks(initiation: Initiation) {
+  const { lineItems } = initiation;
   const store = useAppStore();
   const navigation = useNavigation();
   const [showLoader, setShowLoader] = useState(false);
+
+  /** False while the page is covered, and once it shows another order. */
+  const isPayable = () => navigation.isFocused() && store.getState().newOrder.initiation === initiation;
 
   async function findSoldOut() {
     const items = lineItems
@@ -49,11 +54,11 @@ export function usePrePaymentChecks(lineItems: InventoryLine[]) {
 
   const [checkInventory] = useSingleFlight(async (onOk: () => unknown) => {
     const soldOut = await findSoldOut();
-    if (!navigation.isFocused()) return;
+    if (!isPayable()) return;
     if (lineItems.length && !soldOut.length) return onOk();
     if (soldOut.length) reportSoldOut(store, soldOut);
     returnToBag();
   });
 
-  return { checkInventory, showLoader };
+  return { checkInventory, isPayable, showLoader };
 }

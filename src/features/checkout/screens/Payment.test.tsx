@@ -4,9 +4,11 @@ import { Alert } from 'react-native';
 import { reach, type } from '#/app/flowTesting';
 import { Router } from '#/app/navigation/Router';
 import { signedInStore } from '#/app/testing';
-import { getRouteName, goBack, navigationRef, push } from '#/core/navigation';
+import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
 import { hour } from '#/core/utils/timeUnits';
 import { fetchCustomerDetails } from '#/features/account/loginSlice';
+import { refreshPurchase } from '#/features/cart/refreshPurchase';
+import { deliverToAddress } from '#/features/delivery/choosePlace';
 import { webOrigin } from '#/net/settings';
 import { closePaymentSheet } from '#/platform/testPayment';
 import { InApp } from '#/ui/testing';
@@ -377,6 +379,45 @@ describe('never charged without an order, twice, or with a "failed"', () => {
     await pressInTurn('LazyPay', 'Decline', 'Change Payment');
     await act(() => new Promise((resolve) => setTimeout(resolve, 3200)));
     expect(getRouteName()).toBe('Payment');
+  });
+});
+
+describe('a bag that a link has opened above the payment page', () => {
+  test('leads back with its own order, which ends what was pressed for the former one', async () => {
+    const paise = await openPayment(() => setStock(shirt, 2));
+    const checkStock = backend.fail('/main/checkout/check_inventory/v2', { held: true, times: 1 });
+    await press('Google Pay');
+    await checkStock.arrived;
+    act(() => navigate('CartScreen'));
+    backend.world.bags.takeOut(shopper.customer.id, shirt);
+    await act(() => refreshPurchase(shopper.store));
+    await press(payButton);
+    await reach('Payment');
+    await act(checkStock);
+    expect(getRouteName()).toBe('Payment');
+    await pressInTurn('Google Pay', 'Approve');
+    await screen.findByText('Order Confirmed');
+    const { orders, charges } = books();
+    expect([orders, charges.length]).toEqual([1, 1]);
+    expect(charges[0]).toBeLessThan(paise);
+  });
+
+  test.each([
+    ['the bag itself', () => navigate('CartScreen')],
+    [
+      'another address',
+      async () => {
+        navigate('SavedAddress');
+        const id = backend.world.addresses.save(shopper.customer, { ...home, zip: '400050', default: false });
+        await deliverToAddress(shopper.store.dispatch, { ...home, zip: '400050', id });
+      },
+    ],
+  ])('leaves no order to go back to: %s', async (_, look) => {
+    await openPayment();
+    await act(async () => void (await look()));
+    act(goBack);
+    await reach('CartScreen');
+    expect(shopper.store.getState().newOrder.initiation).toBeNull();
   });
 });
 

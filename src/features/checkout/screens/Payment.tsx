@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { onScreenFocus } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
+import { watchPlace } from '#/features/delivery/choosePlace';
 import { NavHeader } from '#/ui';
 import { returnToBag } from '../checkoutNavigation';
 import { CheckoutProgressBar } from '../components/CheckoutProgressBar';
@@ -49,22 +50,30 @@ function OrderPayment({ initiation }: { initiation: Initiation }) {
   );
 }
 
-/** Shows and charges the order as it was initiated when the page opened. */
+/**
+ * Shows and charges the newest order, as it was initiated. A link can lead to a bag above this page, which forgets that
+ * order or comes back here with another, and to places where the shopper chooses another address.
+ */
 export function Payment() {
   const styles = PaymentPageStyles(usePalette());
   const { getState } = useAppStore();
-  const [initiation] = useState(() => getState().newOrder.initiation);
+  const initiation = useAppSelector((state) => state.newOrder.initiation);
+  const isReplaced = useMemo(() => watchPlace({ getState }, initiation?.address.id), [getState, initiation]);
   const isFirstOrder = useAppSelector((state) => state.login.setRegistered);
 
-  // Without an initiation it was opened by the browser's forward button or by a link.
-  onScreenFocus(() => void (initiation || returnToBag()));
+  // There is no order either when the browser's forward button or a link has opened the page.
+  onScreenFocus(() => {
+    const newest = getState().newOrder.initiation;
+    if (!newest || (newest === initiation && isReplaced())) returnToBag();
+    return undefined;
+  });
 
   return (
     <View style={styles.screen}>
       <NavHeader headerTitle={stringConstants.payment} headerRight={false} />
       {isFirstOrder && <CheckoutProgressBar inPayment />}
       <View style={isFirstOrder ? styles.belowProgressBar : styles.belowHeader} />
-      {initiation ? <OrderPayment initiation={initiation} /> : <PaymentShimmer />}
+      {initiation ? <OrderPayment key={initiation.order_id} initiation={initiation} /> : <PaymentShimmer />}
     </View>
   );
 }
