@@ -20,14 +20,17 @@ const reasons: Record<string, string> = {
 };
 
 /** Starts the services. Exits with a one-line reason if `PORT`, `HOST` or the data folder cannot be used. */
-export async function startServices(options: Omit<BackendOptions, 'port'> = {}) {
+export async function startServices(given: Omit<BackendOptions, 'port'> = {}) {
+  const options: BackendOptions = {
+    host,
+    ...given,
+    port,
+    onMessage: ({ to, text }) => process.stdout.write(`Message to ${to}: ${text}\n`),
+  };
   try {
-    return await startBackend({
-      host,
-      ...options,
-      port,
-      onMessage: ({ to, text }) => process.stdout.write(`Message to ${to}: ${text}\n`),
-    });
+    // A trial start finds a taken port before anything is written to the data of the shop that runs there.
+    if (given.dataFolder) await (await startBackend({ ...options, dataFolder: undefined })).close();
+    return await startBackend(options);
   } catch (error) {
     const { code = '', path, message } = error as NodeJS.ErrnoException;
     // An error with a path is about the data folder, not the port or host.
