@@ -140,7 +140,7 @@ function createStorage(records: Records, file?: string, readStamp = '') {
     stamps.push(stamp);
     if (!write(file, content, stamps)) {
       process.stderr.write(
-        `This shop ends, because another one has written to ${file}. Give each its own folder with the variable DATA_FOLDER.\n`,
+        `This shop ends, because a restored backup or another shop has replaced ${file}. Give each shop its own folder with the variable DATA_FOLDER.\n`,
       );
       process.exit(1);
     }
