@@ -4,6 +4,7 @@ import { openApp, pause } from '#/app/flowTesting';
 import type { AppStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef } from '#/core/navigation';
+import { deliverToAddress } from '#/features/delivery/choosePlace';
 import { navigateToPLP2 } from '#/features/listing/openListing';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { ProductList } from '#/ui/organisms/ProductList/ProductList';
@@ -272,6 +273,26 @@ describe('ordering', () => {
       await screen.findByText('ORDER CONFIRMED');
     },
   );
+
+  test('does not go to an address that was replaced while its delivery check ran', async () => {
+    const { customer, openProducts } = await start('weekend-kit');
+    const [first] = customer.addresses;
+    const other = { ...first, id: first.id + 100, address2: 'Other flat', default: false };
+    customer.addresses.push(other);
+    await openProducts();
+    await pick(productsOf('weekend-kit')[0]);
+    const release = backend.fail('/orders/delivery-checker/v1', { held: true, times: 1 });
+    await order();
+    await release.arrived;
+    act(() => navigate('NewAddressPage'));
+    await act(() => deliverToAddress(store.dispatch, other));
+    act(goBack);
+    await act(release);
+    expect([getRouteName(), createOrder.mock.calls.length]).toEqual(['SavedAddress', 0]);
+    await press(/deliver here/i);
+    await screen.findByText('ORDER CONFIRMED');
+    expect(createOrder.mock.calls[0][0].order_json.order.shipping_address).toBe(other.id);
+  });
 
   test('after a refusal, the products are picked again at the prices that hold now', async () => {
     const { application, openProducts } = await start('weekend-kit');
