@@ -53,26 +53,30 @@ export function watchBag(store: Pick<TaskTools, 'getState'>) {
 
 const tokenOf = ({ getState }: TaskTools) => getState().login.loginAccessToken;
 
-export function succeeded(outcome: Outcome, failureTitle: string) {
+/** A failure names its product, because the shopper can be elsewhere by now. */
+export function succeeded(outcome: Outcome, failureTitle: string, product = '') {
   if (outcome.status === 'failure') {
-    showAlert(
-      failureTitle,
-      bagRefusalMessage(outcome.error) ?? 'Please check your connection and try again.',
-    );
+    const reason = bagRefusalMessage(outcome.error) ?? 'Please check your connection and try again.';
+    showAlert(failureTitle, product ? `${product}: ${reason}` : reason);
   }
   return outcome.status === 'success';
 }
 
 /** `succeeded` for the bag. A refusal names something that the bag does not show yet. */
-function isBagChanged(store: TaskTools, outcome: Outcome, failureTitle: string) {
+function isBagChanged(store: TaskTools, outcome: Outcome, failureTitle: string, product?: string) {
   if (outcome.status === 'failure' && bagRefusalMessage(outcome.error)) refreshPurchase(store);
-  return succeeded(outcome, failureTitle);
+  return succeeded(outcome, failureTitle, product);
 }
 
 type Variant = { variant_id: number | string; size: string | null };
 
 /** Adds one unit or, with `quantity`, sets the line to it. */
-export function putLine(store: TaskTools, productId: number | string, variant: Variant, quantity?: number) {
+export function putLine(
+  store: TaskTools,
+  { productId, productTitle }: Pick<SelectedProduct, 'productId' | 'productTitle'>,
+  variant: Variant,
+  quantity?: number,
+) {
   const { variant_id, size } = variant;
   doubleVibrationHaptic();
   const request = addCartItem({
@@ -88,7 +92,7 @@ export function putLine(store: TaskTools, productId: number | string, variant: V
   });
   const failureTitle = quantity ? 'Quantity not changed' : 'Not in your bag yet';
   return changeBag(store, async () =>
-    isBagChanged(store, await dispatchAndWait(store.dispatch, request), failureTitle),
+    isBagChanged(store, await dispatchAndWait(store.dispatch, request), failureTitle, productTitle),
   );
 }
 
@@ -106,18 +110,18 @@ export async function addToBag(
   quantity?: number,
 ) {
   store.dispatch(setSelectedProduct(null));
-  const isAdded = await putLine(store, product.productId, variant, quantity);
+  const isAdded = await putLine(store, product, variant, quantity);
   if (isAdded) logAddToBag(product, variant.size, store.getState().global.isPlusStore, quantity);
   return isAdded;
 }
 
-export function removeLine(store: TaskTools, { product_variant_id, quantity }: CartLine) {
+export function removeLine(store: TaskTools, { product_variant_id, quantity, title }: CartLine) {
   const request = deleteCartItem({
     params: [{ type: 'cart', product_variant_id, quantity }],
     jwtToken: tokenOf(store),
   });
   return changeBag(store, async () =>
-    isBagChanged(store, await dispatchAndWait(store.dispatch, request), 'Not removed from your bag'),
+    isBagChanged(store, await dispatchAndWait(store.dispatch, request), 'Not removed from your bag', title),
   );
 }
 
@@ -130,8 +134,8 @@ export function moveToWishlist(store: TaskTools, line: CartLine) {
   store.dispatch(setSelectedProduct(null));
   const request = addWishlistItem({ params: { product_id: line.product_id }, jwtToken: tokenOf(store) });
   return changeBag(store, async () => {
-    if (!succeeded(await dispatchAndWait(store.dispatch, request), 'Not moved to your wishlist'))
-      return false;
+    const outcome = await dispatchAndWait(store.dispatch, request);
+    if (!succeeded(outcome, 'Not moved to your wishlist', line.title)) return false;
     logMoveToWishlist(line);
     return deleteLine(store, line);
   });

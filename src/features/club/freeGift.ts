@@ -5,6 +5,7 @@ import { imgUrls } from '#/core/vocabulary';
 import { canBeGift, changeBag, putLine, removeLine, succeeded } from '#/features/cart/bagChanges';
 import { fetchCartItem, fetchFreeGiftProductList, fetchWalletBalance } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
+import type { SelectedProduct } from '#/features/cart/types';
 import type { ListingBanner } from '#/features/listing/types';
 import type { SizeVariant } from '#/features/product/types';
 import { stringsOf } from '#/net/shape';
@@ -35,19 +36,20 @@ export async function fetchGifts({ dispatch, getState }: TaskTools) {
  * Puts the gift into the bag in place of a former one that is free. Resolves to whether it is there. The bag's own task
  * stores the variant as the gift.
  */
-export const moveToBag = (store: TaskTools, productId: number | string, variant: SizeVariant) =>
-  changeBag(store, () => putGift(store, productId, variant));
+export const moveToBag = (store: TaskTools, product: SelectedProduct, variant: SizeVariant) =>
+  changeBag(store, () => putGift(store, product, variant));
 
-async function putGift(store: TaskTools, productId: number | string, variant: SizeVariant) {
+async function putGift(store: TaskTools, product: SelectedProduct, variant: SizeVariant) {
   const { dispatch, getState } = store;
   // The lines may not be loaded yet, and another device may have changed them.
   const request = fetchCartItem({ jwtToken: getState().login.loginAccessToken, refetch: true });
-  if (!succeeded(await dispatchAndWait(dispatch, request), 'Not in your bag yet')) return false;
+  const outcome = await dispatchAndWait(dispatch, request);
+  if (!succeeded(outcome, 'Not in your bag yet', product.productTitle)) return false;
 
   const { giftLine, pricedLines } = selectCartTotals(getState());
   if (giftLine?.product_variant_id === Number(variant.variant_id)) return true;
   const advice = 'You are buying this size. Please choose another size or gift.';
-  if (!canBeGift(store, variant, advice) || !(await putLine(store, productId, variant))) return false;
+  if (!canBeGift(store, variant, advice) || !(await putLine(store, product, variant))) return false;
   const former = pricedLines.find((each) => each.isFree);
   if (former) await removeLine(store, former.line);
   return true;

@@ -42,10 +42,10 @@ export function useAddToBag({
   };
 
   const adds = useRef(0);
-  const put = async (productId: ProductId, variant: SizeVariant) => {
+  const put = async (productId: ProductId, variant: SizeVariant, productTitle?: string) => {
     adds.current += 1;
     const add = adds.current;
-    if (await putLine(store, productId, variant)) return;
+    if (await putLine(store, { productId, productTitle }, variant)) return;
     // Unless a later add is the one that is being confirmed.
     if (add === adds.current) {
       setFlying(undefined);
@@ -71,7 +71,7 @@ export function useAddToBag({
       if (!target) return recordLog('PDP', 'addToBag called without target product id');
       const record = productId ? product : productDetails;
       if (isSoldOut(size, record?.title)) return;
-      put(target, size);
+      put(target, size, record?.title);
       setAddedSize(size);
       handleAddedToBagSuccess(record);
       if (record) addToBagEvents(size.size, record, store.getState().global.isPlusStore);
@@ -80,7 +80,7 @@ export function useAddToBag({
     /** Adds a one-size product from the look row, with the animation but no sheet to cover the row. */
     addPiece(variant: SizeVariant, piece: ProductDetailRecord) {
       if (isSoldOut(variant, piece.title)) return;
-      put(piece.shopify_product_id, variant);
+      put(piece.shopify_product_id, variant, piece.title);
       setAddedSize(variant);
       setFlying(piece);
     },

@@ -20,7 +20,7 @@ export async function deleteItemFromWishList(store: TaskTools, product_id: numbe
 
 /** The entry leaves the wishlist only after the bag has taken it. */
 export async function moveToBag(store: TaskTools, product: SelectedProduct, variant: SizeVariant) {
-  if (!(await putLine(store, product.productId, variant))) return;
+  if (!(await putLine(store, product, variant))) return;
   const properties = {
     product_id: product.productId,
     product_type: product.productType,

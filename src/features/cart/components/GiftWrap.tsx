@@ -21,7 +21,10 @@ export function GiftWrap() {
     if (!data) return;
     addFirebaseEvent(line ? eventName.cart_giftwrap_removed : eventName.cart_giftwrap_redeemed);
     if (line) await removeLine(store, line);
-    else await putLine(store, data.productId, { variant_id: data.productVariantId, size: '' });
+    else {
+      const product = { productId: data.productId, productTitle: 'Gift wrap' };
+      await putLine(store, product, { variant_id: data.productVariantId, size: '' });
+    }
     // The opposite button takes this one's place.
     shieldSecondTap();
   });

@@ -38,12 +38,10 @@ export function FreeGiftPLP() {
   const feed = useRef<FeedHandle>(null);
   const { offset, onScroll } = useScrollOffset();
 
-  const [addGift, isAdding] = useSingleFlight(
-    async ({ productId }: SelectedProduct, variant: SizeVariant) => {
-      const isAdded = await moveToBag(store, productId, variant);
-      if (isAdded && navigation.isFocused()) navigate(navigationRoutes.CartScreen);
-    },
-  );
+  const [addGift, isAdding] = useSingleFlight(async (product: SelectedProduct, variant: SizeVariant) => {
+    const isAdded = await moveToBag(store, product, variant);
+    if (isAdded && navigation.isFocused()) navigate(navigationRoutes.CartScreen);
+  });
 
   function openSizeSheet() {
     setAskedProduct(store.getState().cart.selectedProduct);

@@ -88,7 +88,8 @@ test('the size sheet lists its own product after another one was refused late', 
   act(() => push('PDP', { productId: linenShirt }));
   await screen.findByRole('radio', { name: /Size XXL/ });
   await act(release);
-  await waitFor(() => expect(Alert.alert).toHaveBeenCalled());
+  const [title, message] = jest.mocked(Alert.alert).mock.lastCall ?? [];
+  expect([title, message]).toEqual(['Not in your bag yet', expect.stringMatching(/^First Local Oxford/)]);
   await addToBag();
   await press(/^XXL/);
   const { customer } = backend.world.signIn('9820012345');
