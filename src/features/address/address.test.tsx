@@ -106,6 +106,13 @@ async function open(go: () => void, addresses: (typeof saved)[] = []) {
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+/** Fills in the map form and saves. */
+function save(flat: string) {
+  type('Flat No, Building Name', flat);
+  type('Name', 'Arjun');
+  type('Phone', '9111111111');
+  press('Save Address');
+}
 const drag = (to: typeof bandra) =>
   act(() => {
     mockMap.onMoveStart();
@@ -191,10 +198,7 @@ test('without a fix the map can still be moved, and an unserved pincode is named
   await screen.findByText(/744301/);
   press('Turn on Location');
   await alerted('Could not find your location');
-  type('Flat No, Building Name', 'Hut 2');
-  type('Name', 'Arjun');
-  type('Phone', '9111111111');
-  press('Save Address');
+  save('Hut 2');
   await alerted('Pincode is not serviceable');
   expect(screen.getByDisplayValue('Hut 2')).toBeOnTheScreen();
 });
@@ -267,10 +271,7 @@ test.each([
     await old.arrived;
     backend.fail(customerPath, 'hang');
     await screen.findByText(/Indiranagar/);
-    type('Flat No, Building Name', 'Flat 9');
-    type('Name', 'Arjun');
-    type('Phone', '9111111111');
-    press('Save Address');
+    save('Flat 9');
     const list = () => store.getState().savedAddress.savedAddressList;
     await waitFor(() => expect(list()).toHaveLength(1));
     act(goBack);
@@ -353,4 +354,25 @@ test.each<[keyof typeof lateRequests, keyof typeof places, keyof typeof events, 
   });
   expect(store.getState().global.deliveryPromiseArea?.area).not.toMatch('Flat 1');
   expect(customer.addresses.map(({ address2 }) => address2).sort()).toEqual(['Flat 9', 'Office 2']);
+});
+
+test.each([
+  ['first', [0, 1]],
+  ['last', [1, 0]],
+])('delivery goes to the later of two new addresses, with the earlier one answered %s', async (_, order) => {
+  const { customer } = await open(() => navigate('home'));
+  const saves = [];
+  for (const flat of ['Flat 1', 'Flat 2']) {
+    act(() => navigate('NewAddressPage'));
+    await screen.findByText(/Indiranagar/);
+    const held = backend.fail('POST /main/users/address/v4', { held: true, times: 1 });
+    save(flat);
+    await act(() => held.arrived);
+    act(goBack);
+    saves.push(held);
+  }
+  for (const index of order) await act(saves[index]);
+  await waitFor(() => expect(customer.addresses).toHaveLength(2));
+  const newest = customer.addresses.find(({ address2 }) => address2 === 'Flat 2');
+  await waitFor(async () => expect((await readStoredPlace()).preferred_address_id).toBe(newest?.id));
 });

@@ -4,7 +4,7 @@ import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/co
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { getRouteParams, goBack } from '#/core/navigation';
 import { useAppSelector, useAppStore } from '#/core/store';
-import { choosePlace, watchPlace } from '#/features/delivery/choosePlace';
+import { choosePlace, startChoice } from '#/features/delivery/choosePlace';
 import type { Position } from '#/features/delivery/types';
 import { logFailure } from '#/net';
 import { NewAddressApi } from './NewAddressApi';
@@ -58,7 +58,7 @@ export function useNewAddress(isSearchOpen: boolean) {
 
   const [createAddress, createLoading] = useSingleFlight(
     async ({ lat, lon: long }: Position, location: ResolvedLocation) => {
-      const hasChosenAnother = watchPlace(store, savedAddress?.id);
+      const choice = startChoice(store, savedAddress?.id);
       const { address, pincode, city, state } = location;
       const record = {
         id: savedAddress?.id ?? '',
@@ -79,10 +79,10 @@ export function useNewAddress(isSearchOpen: boolean) {
         record.id = address_id;
         // The shopper may have left the form, and chosen this address or another.
         const isPlace = needEdd || String(getState().clickPost.chosenAddressId) === String(address_id);
-        if (isPlace && !hasChosenAnother()) {
+        if (isPlace && !choice.isOutdated()) {
           const defaultArea = { area: address, city, state, pincode };
           const check = { pincode, lat, long, defaultArea, isAreaInfoRequired: false };
-          choosePlace(dispatch, 'default', { ...check, showMultiAreaModal: false }, address_id);
+          choosePlace(dispatch, 'default', { ...check, showMultiAreaModal: false }, address_id, choice.press);
         }
       } catch (error) {
         logFailure('save address', error);

@@ -4,7 +4,7 @@ import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/co
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { goBack, navigate } from '#/core/navigation';
 import { dispatchAndWait, useAppSelector, useAppStore } from '#/core/store';
-import { deliverToAddress, watchPlace } from '#/features/delivery/choosePlace';
+import { deliverToAddress, startChoice } from '#/features/delivery/choosePlace';
 import { blankAddress } from './addressApi';
 import type { AddressField } from './addressRules';
 import { deleteAddress, getCityState, postNewAddress, postNewAddressSuccess } from './newAddressSlice';
@@ -55,22 +55,20 @@ export function usePincodeForm({ savedAddress, fromModifyAddress, addAddress }: 
   }
 
   const [postAddressData, isSaving] = useSingleFlight(async () => {
-    const hasChosenAnother = watchPlace(store, savedAddress?.id);
+    const choice = startChoice(store, savedAddress?.id);
     const jwtToken = getState().login.loginAccessToken;
     const outcome = await dispatchAndWait(dispatch, postNewAddress({ params: record, jwtToken }));
     if (outcome.status === 'failure') reportFailedSave(outcome.error);
     if (outcome.status !== 'success' || !postNewAddressSuccess.match(outcome.action)) return;
     const id = outcome.action.payload.address_id;
     const saved = { ...record, id };
-    function deliverToSaved() {
-      if (!hasChosenAnother()) deliverToAddress(dispatch, saved);
-    }
-    deliverToSaved();
+    if (!choice.isOutdated()) deliverToAddress(dispatch, saved, choice.press);
     // This request always creates, so an edit deletes the old address afterwards. Until then it can still be chosen.
-    if (savedAddress?.id && String(savedAddress.id) !== String(id)) {
-      const request = deleteAddress({ id: savedAddress.id, jwtToken });
-      dispatchAndWait(dispatch, request).then(({ status }) => {
-        if (status === 'success') deliverToSaved();
+    const oldId = savedAddress?.id;
+    if (oldId && String(oldId) !== String(id)) {
+      dispatchAndWait(dispatch, deleteAddress({ id: oldId, jwtToken })).then(({ status }) => {
+        const isChosen = String(getState().clickPost.chosenAddressId) === String(oldId);
+        if (status === 'success' && isChosen) deliverToAddress(dispatch, saved);
       });
     }
     await afterSave(dispatch, getState(), saved);

@@ -49,7 +49,7 @@ export function useOrderPress(go: (press: OrderPress) => Promise<unknown>) {
           chosen = address;
           isReplaced = watchPlace(store, address.id);
           // Otherwise an address whose save comes late would take over the delivery, and end this press.
-          store.dispatch(placeChosen(address.id));
+          store.dispatch(placeChosen({ addressId: address.id }));
         },
         address: () => (goesOn() ? saved() : undefined),
         bagChanged: watchBag(store),

@@ -16,6 +16,7 @@ import {
   forgetEstimate,
   type PlaceChoice,
   placeChosen,
+  placePressed,
 } from './clickPostSlice';
 import { readStoredPlace } from './storedPlace';
 import type { DeliveryArea } from './types';
@@ -37,17 +38,18 @@ function takePlace(dispatch: AppDispatch, check: PlaceCheck, choice: PlaceChoice
 /**
  * The one way to choose where to deliver. A saved address is taken at once, since the services have accepted its pincode:
  * its check only brings the estimate. Any other place, and what it was chosen by, are stored once its check has succeeded;
- * a refused, failed or interrupted one changes nothing.
+ * a refused, failed or interrupted one changes nothing. `press` comes from `startChoice`.
  */
 export function choosePlace(
   dispatch: AppDispatch,
   preference: PlaceChoice['preference'],
   check: PlaceCheck,
   addressId: AddressId = '',
+  press?: number,
 ) {
   const choice = { preference, preferred_address_id: addressId };
   const isSaved = preference === 'default';
-  dispatch(placeChosen(addressId));
+  dispatch(placeChosen({ addressId, press }));
   if (isSaved) takePlace(dispatch, check, choice);
   return dispatchAndWait(dispatch, fetchEstimatedDeliveryDate({ ...check, choice, isRepeat: isSaved }));
 }
@@ -57,7 +59,7 @@ export function chooseArea({ dispatch, getState }: TaskTools, area: DeliveryArea
   const { pinCode, deliverySla: sla, deliveryEdd: edd } = getState().global;
   setDeliveryPromiseInLocalStorage(pinCode, area);
   setCurrentAddressInLocalStorage(addressInArea(area));
-  dispatch(placeChosen(''));
+  dispatch(placeChosen({}));
   dispatch(setDeliveryPromise({ pincode: pinCode, areaObj: area, sla, edd }));
   if (area.location) dispatch(setLocation(area.location));
   dispatch(setOpenMultiAreaModal(false));
@@ -66,17 +68,24 @@ export function chooseArea({ dispatch, getState }: TaskTools, area: DeliveryArea
   if (clickPost.loading) dispatch(checkAgain(global));
 }
 
+const isOther = ({ clickPost }: RootState, addressId: AddressId) =>
+  !addressId || String(clickPost.chosenAddressId) !== String(addressId);
+
 /**
- * For an answer that can come late: remembers which place is chosen now. The returned function tells whether the shopper
- * has chosen another since. The address `editedId`, which the answer replaces, is none.
+ * For a press whose place is still to be saved or found: `choosePlace` takes the number `press`. The choice is outdated
+ * once a later press has chosen another place. The address `editedId`, which this one replaces, is none.
  */
-export function watchPlace({ getState }: Pick<TaskTools, 'getState'>, editedId: AddressId = '') {
-  const { choices } = getState().clickPost;
-  return () => {
-    const now = getState().clickPost;
-    const isEdited = !!editedId && String(now.chosenAddressId) === String(editedId);
-    return now.choices !== choices && !isEdited;
-  };
+export function startChoice({ dispatch, getState }: TaskTools, editedId: AddressId = '') {
+  dispatch(placePressed());
+  const { presses: press } = getState().clickPost;
+  const isOutdated = () => getState().clickPost.lastPress > press && isOther(getState(), editedId);
+  return { press, isOutdated };
+}
+
+/** For a press that rests on the place. The returned function tells whether another than `addressId` was chosen since. */
+export function watchPlace({ getState }: Pick<TaskTools, 'getState'>, addressId: AddressId = '') {
+  const { lastPress } = getState().clickPost;
+  return () => getState().clickPost.lastPress !== lastPress && isOther(getState(), addressId);
 }
 
 const checkOf = (address: DeliveryAddress): PlaceCheck => ({
@@ -88,8 +97,8 @@ const checkOf = (address: DeliveryAddress): PlaceCheck => ({
   isAreaInfoRequired: false,
 });
 
-export const deliverToAddress = (dispatch: AppDispatch, address: DeliveryAddress) =>
-  choosePlace(dispatch, 'default', checkOf(address), address.id);
+export const deliverToAddress = (dispatch: AppDispatch, address: DeliveryAddress, press?: number) =>
+  choosePlace(dispatch, 'default', checkOf(address), address.id, press);
 
 /** Asks for the estimate of the address that is the place already. What is known of it stays meanwhile. */
 export const renewEstimate = (dispatch: AppDispatch, address: DeliveryAddress) =>

@@ -44,9 +44,11 @@ const initialState = {
   qcServiceable: false,
   /** Check counter, used to ignore stale responses. */
   checks: 0,
-  /** Counts the places that the shopper has chosen. The app's own checks and renewals raise `checks` alone. */
-  choices: 0,
-  /** The saved address among the last choice, if it was one. */
+  /** Counts the presses that choose a place. The app's own checks and renewals raise `checks` alone. */
+  presses: 0,
+  /** The press whose place was chosen last. One that an earlier press has saved or found comes too late. */
+  lastPress: 0,
+  /** That place's saved address, if it is one. */
   chosenAddressId: '' as AddressId,
 };
 
@@ -61,8 +63,15 @@ export const clickPostSlice = createSlice({
       state.isError = false;
       state.checks += 1;
     },
-    placeChosen(state, { payload: addressId }: PayloadAction<AddressId>) {
-      state.choices += 1;
+    /** The place of this press is still to be saved or found. */
+    placePressed(state) {
+      state.presses += 1;
+    },
+    /** `press` is the number of such a press. */
+    placeChosen(state, { payload }: PayloadAction<{ addressId?: AddressId; press?: number }>) {
+      const { addressId = '', press = state.presses + 1 } = payload;
+      state.presses = Math.max(state.presses, press);
+      state.lastPress = Math.max(state.lastPress, press);
       state.chosenAddressId = addressId;
     },
     fetchEstimatedDeliveryDateSuccess(
@@ -109,6 +118,7 @@ export const clickPostSlice = createSlice({
 
 export const {
   fetchEstimatedDeliveryDate,
+  placePressed,
   placeChosen,
   fetchEstimatedDeliveryDateSuccess,
   fetchEstimatedDeliveryDateFailure,

@@ -12,7 +12,7 @@ import {
   deliverToAddressIfNoneChosen,
   renewEstimate,
   restorePlace,
-  watchPlace,
+  startChoice,
 } from './choosePlace';
 import { readStoredPlace } from './storedPlace';
 import { useLocationService } from './useLocationService';
@@ -191,17 +191,16 @@ test.each([
   expect(store.getState()).toMatchObject({ global: { pinCode: '403001' }, clickPost: { checks: 1 } });
 });
 
-test('a tap is the newest choice from its start on, whatever the app checks or a late answer brings', async () => {
-  await deliverToAddress(store.dispatch, address);
-  const wasChosenAfterEarlier = watchPlace(store);
-  let wasChosenAfterLater = () => true;
+test('between a tap and the position, neither a check nor an earlier press counts, but a later one does', async () => {
+  const earlier = startChoice(store);
+  let later = earlier;
   jest.mocked(findPosition).mockImplementation(async () => {
-    expect(wasChosenAfterEarlier()).toBe(true);
-    wasChosenAfterLater = watchPlace(store);
+    await deliverToAddress(store.dispatch, address, earlier.press);
     await renewEstimate(store.dispatch, address);
+    later = startChoice(store);
     return indiranagar;
   });
   await locate(true);
   expect(store.getState().global.pinCode).toBe('560038');
-  expect(wasChosenAfterLater()).toBe(false);
+  expect([earlier.isOutdated(), later.isOutdated()]).toEqual([true, false]);
 });

@@ -1,11 +1,10 @@
 import { useMemo } from 'react';
 import { requestPermissions } from '#/core/permissions';
-import { dispatchAndWait, type Outcome, type TaskTools, useAppStore } from '#/core/store';
+import { type Outcome, type TaskTools, useAppStore } from '#/core/store';
 import { logFailure } from '#/net/log';
 import { isLocationExact } from '#/platform/permissions';
 import { findPosition } from '#/platform/position';
-import { restorePlace } from './choosePlace';
-import { fetchEstimatedDeliveryDate, placeChosen } from './clickPostSlice';
+import { choosePlace, restorePlace, startChoice } from './choosePlace';
 import type { StoredPlace } from './storedPlace';
 
 async function devicePosition(prompt: boolean) {
@@ -24,17 +23,22 @@ async function followDevice(
   record?: StoredPlace,
 ): Promise<Outcome | undefined> {
   const { dispatch, getState } = store;
-  // A tap is the shopper's newest choice from its start on. The search at the app's start gives way to any check.
-  if (prompt) dispatch(placeChosen(''));
-  const newest = () => getState().clickPost[prompt ? 'choices' : 'checks'];
-  const own = newest();
+  // At the app's start nobody has pressed, and the search gives way to any check.
+  const choice = prompt ? startChoice(store) : undefined;
+  const { checks, lastPress } = getState().clickPost;
   const position = await devicePosition(prompt);
-  if (newest() !== own) return { status: 'dropped' };
-  if (!position) return getState().clickPost.clickPostData === null ? restorePlace(store) : undefined;
+  const { clickPost } = getState();
+  if (choice ? choice.isOutdated() : clickPost.checks !== checks) return { status: 'dropped' };
+  if (!position) return clickPost.clickPostData === null ? restorePlace(store) : undefined;
   const { lat, lon: long, isApproximate } = position;
-  const choice = { preference: 'latLng', preferred_address_id: '' } as const;
-  const check = { lat, long, isApproximate, defaultArea: record?.area, showMultiAreaModal: false, choice };
-  return dispatchAndWait(dispatch, fetchEstimatedDeliveryDate(check));
+  const check = { lat, long, isApproximate, defaultArea: record?.area };
+  return choosePlace(
+    dispatch,
+    'latLng',
+    { ...check, showMultiAreaModal: false },
+    '',
+    choice?.press ?? lastPress,
+  );
 }
 
 /** Turns the device's position into a delivery promise. */

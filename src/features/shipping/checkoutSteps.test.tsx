@@ -8,7 +8,7 @@ import { expire, type RootState } from '#/core/store';
 import { keepSavedAddress } from '#/features/address/savedAddressSlice';
 import { fetchCartItem, setGiftWrapData } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
-import { choosePlace, deliverToAddress, watchPlace } from '#/features/delivery/choosePlace';
+import { choosePlace, deliverToAddress, startChoice } from '#/features/delivery/choosePlace';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { showAlert } from '#/platform/showAlert';
@@ -443,10 +443,10 @@ describe('while "Pay" waits', () => {
 
 test('"Pay" chooses the address that it shows, so an address that is saved late does not take over', async () => {
   const { store } = await openBag([oxford]);
-  const hasChosenAnother = watchPlace(store);
+  const earlier = startChoice(store);
   await pay();
   await arrive('Payment');
-  expect(hasChosenAnother()).toBe(true);
+  expect(earlier.isOutdated()).toBe(true);
 });
 
 describe('while a line is changing', () => {
