@@ -118,8 +118,8 @@ const drag = (to: typeof bandra) =>
     mockMap.onMoveStart();
     mockMap.onMoveEnd(to);
   });
-const alerted = (title: string) =>
-  waitFor(() => expect(showAlert).toHaveBeenLastCalledWith(title, expect.any(String)));
+const alerted = (title: string, subject = '') =>
+  waitFor(() => expect(showAlert).toHaveBeenLastCalledWith(title, expect.stringContaining(subject)));
 
 test('a moved pin is not saved until its own address is known; failures keep what was typed', async () => {
   const { customer } = await open(() => navigate('NewAddressPage', { savedAddress: saved }), [{ ...saved }]);
@@ -135,7 +135,7 @@ test('a moved pin is not saved until its own address is known; failures keep wha
 
   backend.fail('/main/users/address/v4', { status: 500, times: 1 });
   press('Save Address');
-  await alerted('Could not save the address');
+  await alerted('Could not save the address', 'Flat 1: ');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Save Address' })).toBeEnabled());
   press('Save Address');
   await waitFor(() => expect(getRouteName()).toBe('home'));
@@ -297,7 +297,7 @@ test('the address book lists two default addresses, and a failed delete keeps it
   await screen.findByText('Flat 2');
   backend.fail('/main/users/address/v2', { status: 500, times: 1 });
   press('Delete Flat 2');
-  await alerted('Could not delete the address');
+  await alerted('Could not delete the address', 'Flat 2: ');
   press('Delete Flat 1');
   await waitFor(() => expect(screen.queryByText('Flat 1')).not.toBeOnTheScreen());
   expect(screen.getByText('Flat 2')).toBeOnTheScreen();

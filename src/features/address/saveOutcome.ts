@@ -24,11 +24,12 @@ export function afterSave(dispatch: AppDispatch, { login }: RootState, address: 
   return new Promise<void>((resolve) => setTimeout(resolve, 1000));
 }
 
-export function reportFailedSave(error: unknown) {
+/** Names the address, because the shopper can be elsewhere by now. */
+export function reportFailedSave(error: unknown, { address2 }: Pick<DeliveryAddress, 'address2'>) {
   // The end of a session has its own message.
   if (error instanceof SessionEndedError || statusOf(error) === 401) return;
   addFirebaseEvent(eventName.ADDRESS_CREATE_EXCEPTION);
   if (isUnservedPincode(error))
-    showAlert(stringConstants.zipNotServicableError, 'Please choose another location.');
-  else showAlert('Could not save the address', 'Check your connection and try again.');
+    showAlert(stringConstants.zipNotServicableError, `${address2}: Please choose another location.`);
+  else showAlert('Could not save the address', `${address2}: Check your connection and try again.`);
 }

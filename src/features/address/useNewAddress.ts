@@ -86,7 +86,7 @@ export function useNewAddress(isSearchOpen: boolean) {
         }
       } catch (error) {
         logFailure('save address', error);
-        return reportFailedSave(error);
+        return reportFailedSave(error, record);
       }
       await afterSave(dispatch, getState(), record);
       if (navigation.isFocused()) goBack();

@@ -58,7 +58,7 @@ export function usePincodeForm({ savedAddress, fromModifyAddress, addAddress }: 
     const choice = startChoice(store, savedAddress?.id);
     const jwtToken = getState().login.loginAccessToken;
     const outcome = await dispatchAndWait(dispatch, postNewAddress({ params: record, jwtToken }));
-    if (outcome.status === 'failure') reportFailedSave(outcome.error);
+    if (outcome.status === 'failure') reportFailedSave(outcome.error, record);
     if (outcome.status !== 'success' || !postNewAddressSuccess.match(outcome.action)) return;
     const id = outcome.action.payload.address_id;
     const saved = { ...record, id };

@@ -49,14 +49,15 @@ export function ModifyAddress() {
     addFirebaseScreen(screenName.Address_Select);
   }, []);
 
-  async function remove(id: AddressId) {
+  async function remove(id: AddressId, name: string) {
     const { status } = await dispatchAndWait(dispatch, deleteAddress({ id, jwtToken }));
     if (status === 'failure')
-      showAlert('Could not delete the address', 'Check your connection and try again.');
+      showAlert('Could not delete the address', `${name}: Check your connection and try again.`);
   }
 
   function renderAddressCard(address: AddressChoice) {
     const { id, address1, address2 } = address;
+    const name = address2 || address1;
     return (
       <AddressCard address={address} onEdit={() => navigateToEditAddress(address, preferredAddressId)}>
         {id !== undefined &&
@@ -68,9 +69,9 @@ export function ModifyAddress() {
             />
           ) : (
             <IconButton
-              accessibilityLabel={`Delete ${address2 || address1}`}
+              accessibilityLabel={`Delete ${name}`}
               svgIconProps={{ name: svgIconsName.DeleteSvg, width: s(24), height: s(24) }}
-              onPress={() => remove(id)}
+              onPress={() => remove(id, name)}
               containerStyle={styles.remove}
             />
           ))}
