@@ -39,7 +39,8 @@ journey(
     await press('Yes, cancel');
     await site.getByText('Refund issued').waitFor();
     assert.ok(fresh.cancelReason);
-    await press('Go back');
+    await page.evaluate(() => history.back());
+    await site.getByRole('link', { name: other.title }).getByText('Cancelled on').waitFor();
 
     await follow(shirt.title);
     await follow('View invoice');

@@ -43,6 +43,8 @@ export async function api(path, body) {
       ...(token && { authorization: `Bearer ${token}` }),
     },
     body: isUpload ? body : body && JSON.stringify(body),
+    // After the back button, browsers take stored responses, in which a cancelled order is still placed.
+    cache: 'no-store',
     // A write outlives the page: the app closes it right after ending a chat. Browsers allow that up to 64 KB.
     keepalive: !!body && !isUpload,
     signal: AbortSignal.timeout?.(isUpload ? 120_000 : 15_000),
