@@ -2,7 +2,7 @@ import { ms, paletteStyles, s, vs } from '#/core/theme';
 
 export const cartStyles = paletteStyles((palette) => ({
   screen: { flex: 1, backgroundColor: palette.primaryBackground },
-  count: { left: vs(33), top: vs(9), color: palette.primaryText },
+  count: { left: Math.max(s(33), vs(33)), top: vs(9), color: palette.primaryText },
   pinned: { backgroundColor: palette.primaryBackground },
   heading: { textAlign: 'center', paddingTop: vs(20), paddingBottom: vs(12) },
   notice: { position: 'absolute', right: s(6), top: -s(84), zIndex: 2 },

@@ -5,7 +5,7 @@ import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useCloseUnless } from '#/core/hooks/useCloseUnless';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
-import { s } from '#/core/theme';
+import { s, vs } from '#/core/theme';
 import { imgUrls, navigationRoutes, screenWidth, stringConstants, typSound } from '#/core/vocabulary';
 import { QuickInfoModal } from '#/features/delivery/components/QuickInfoModal';
 import { logFailure } from '#/net';
@@ -94,7 +94,7 @@ function PlacedOrder() {
   ) : (
     <View style={[styles.header, styles.plainHeader]}>
       {title}
-      <Celebration size={s(240)} tickColor={palette.green} />
+      <Celebration size={Math.min(s(240), vs(240))} tickColor={palette.green} />
     </View>
   );
 

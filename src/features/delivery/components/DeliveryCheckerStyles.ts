@@ -43,7 +43,7 @@ export const DeliveryCheckerStyles = paletteStyles((palette) => ({
     outlineWidth: 0,
   },
   placeholder: { flex: 1, paddingHorizontal: s(12), color: palette.descriptionText },
-  apply: { height: '100%', minWidth: 72, alignItems: 'center', justifyContent: 'center' },
+  apply: { height: '100%', minWidth: Math.max(72, s(50)), alignItems: 'center', justifyContent: 'center' },
   error: { marginTop: vs(6), color: palette.tertiaryColor },
 
   // Saved addresses

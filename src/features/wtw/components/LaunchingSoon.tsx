@@ -4,6 +4,7 @@ import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { isLoadingFirstPage } from '#/core/store/paging';
 import { vs } from '#/core/theme';
 import { allTypes, typeChips } from '#/core/utils/productTypes';
+import { screenWidth } from '#/core/vocabulary';
 import { Chips, ImageCard, LoadFailed } from '#/ui';
 import { NewAndPopularShimmer } from '#/ui/molecules/ListingShimmers/NewAndPopularShimmer';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
@@ -12,7 +13,8 @@ import { fetchDropPage } from '../wtwSlice';
 import { DropCountdown } from './DropCountdown';
 import { LaunchingSoonStyles } from './LaunchingSoonStyles';
 
-const launchingSoonBannerHeight = vs(180);
+/** At least the picture's own shape, so that a tablet does not cut its words. */
+const launchingSoonBannerHeight = Math.max(vs(180), screenWidth / 2);
 
 /** The drop's countdown and its products, which can be wishlisted before launch. */
 export function LaunchingSoon({ onWishlist }: { onWishlist: () => void }) {

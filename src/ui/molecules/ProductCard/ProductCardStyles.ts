@@ -13,7 +13,8 @@ export const ProductCardStyles = paletteStyles((palette) => ({
   icon: { position: 'absolute', top: vs(8), right: s(8), zIndex: 1 },
   /** Leaves room for the number beside the heart. */
   iconWithCount: { right: s(14) },
-  count: { left: ms(17), top: -ms(1) },
+  /** On a tablet, the heart is centred in a wider icon. */
+  count: { left: Math.max(ms(17), s(17) - 2), top: -ms(1) },
   addToBag: { padding: ms(7), backgroundColor: palette.white, boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)' },
   details: { paddingTop: vs(8) },
   /** As high as the swatches, which then line up in neighbouring cards with and without a count. */

@@ -3,6 +3,8 @@ import { ms, paletteStyles, s, vs } from '#/core/theme';
 
 export const HeroCarouselStyles = paletteStyles((palette) => ({
   slide: { backgroundColor: palette.loadingBackgroundColor, overflow: 'hidden' },
+  /** The ground on which styles are photographed, beside a picture that is narrower than the slide. */
+  studio: { backgroundColor: '#ECEAE6' },
   photo: { backgroundColor: palette.transparent },
   layer: StyleSheet.absoluteFill,
 

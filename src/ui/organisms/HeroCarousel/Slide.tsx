@@ -67,8 +67,10 @@ export const Slide = memo(function Slide({
     endDate: sale_end_time,
     dateType: date_type,
   };
-  // Home's pictures are as tall as a phone and carry text. On a tablet, `cover` would cut it off.
-  const isWhole = !!banner.isHomeCarousal && screenWidth > 0.72 * height;
+  // On a tablet, `cover` would cut off the text of home's pictures, and a style's waistband or hem.
+  const isWhole = fromPDP
+    ? screenWidth > 0.75 * height
+    : !!banner.isHomeCarousal && screenWidth > 0.72 * height;
   const resizeMode = isWhole ? 'contain' : 'cover';
   if (onZoomChange) {
     return (
@@ -85,7 +87,12 @@ export const Slide = memo(function Slide({
   }
   return (
     <View style={[styles.slide, { width: screenWidth, height }]}>
-      {isWhole && <Backdrop uri={thumbnail || withQuality(urlOf(record) ?? '', 50)} height={height} />}
+      {isWhole &&
+        (fromPDP ? (
+          <View style={[styles.layer, styles.studio]} />
+        ) : (
+          <Backdrop uri={thumbnail || withQuality(urlOf(record) ?? '', 50)} height={height} />
+        ))}
       {/* The video is mounted only while current; its thumbnail shows otherwise. */}
       {hasVideo && !!thumbnail && (
         <View style={styles.layer}>

@@ -36,7 +36,7 @@ export const SearchBarStyles = paletteStyles(() => ({
   ticker: { alignItems: 'flex-start', backgroundColor: 'transparent' },
   hintText: { textTransform: 'none', fontFamily: fonts.light, fontSize: ms(12) },
   button: {
-    width: minTouchSize,
+    width: Math.max(minTouchSize, s(33)),
     height: minTouchSize,
     alignItems: 'center',
     justifyContent: 'center',
