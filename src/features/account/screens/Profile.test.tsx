@@ -122,6 +122,16 @@ test.each([
   expect(!!screen.queryByText('1 day')).toBe(!title);
 });
 
+test('the welcome to the club leaves a sheet open that was opened meanwhile', async () => {
+  await openProfile(6000);
+  const release = backend.fail('/main/loyalty/membership', { held: true });
+  await press('JOIN QUELTOX');
+  await press('Light or dark');
+  await act(release);
+  expect(screen.getByText('System Preference')).toBeTruthy();
+  expect(screen.queryByText('Submit')).toBeNull();
+});
+
 test('details that the welcome saves late leave the member code open', async () => {
   const { store } = await openProfile(6000);
   const data = { membership: 'SILVER', coins: 5, expiry_days: 1 };

@@ -78,7 +78,8 @@ function ProfileOfSession() {
     addClevertapEvent(eventName.profile_tap_activate_membership);
     if (!(await joinClub())) return;
     dispatch(resetMembershipStatus());
-    setOverlay(getState().queltoXHistory.membershipVideo ? 'video' : 'toast');
+    // Another sheet can be open by now.
+    setOverlay((open) => open ?? (getState().queltoXHistory.membershipVideo ? 'video' : 'toast'));
   });
 
   const hidesTabBar = isJoining || withoutTabBar.includes(overlay);
