@@ -20,7 +20,7 @@ import { Text, Touchable } from '#/ui';
 import { InApp, setAppState } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 import type { PinMapProps } from './map/types';
-import { fetchSavedAddressList } from './savedAddressSlice';
+import { fetchSavedAddressList, fetchSavedAddressListSuccess } from './savedAddressSlice';
 import { EditAddress } from './screens/EditAddress';
 import { ModifyAddress } from './screens/ModifyAddress';
 import { NewAddressPage } from './screens/NewAddressPage';
@@ -279,6 +279,13 @@ test.each([
     expect(list()).toMatchObject([{ address2: 'Flat 9' }]);
   },
 );
+
+test('an address is to be the default one only while no other is known to be', async () => {
+  const { store } = await open(() => navigate('NewAddressPage'));
+  await screen.findByRole('checkbox', { checked: true });
+  act(() => void store.dispatch(fetchSavedAddressListSuccess([saved])));
+  await screen.findByRole('checkbox', { checked: false });
+});
 
 test('the customer’s record supplies the addresses when their own request has failed', async () => {
   const { store, token } = signedInStore(backend, '9111111111', { addresses: [saved] });

@@ -26,7 +26,9 @@ export function useNewAddress(isSearchOpen: boolean) {
   const { dispatch, getState } = store;
   const recipient = useAppSelector(selectRecipient);
   const hasDefault = useAppSelector((state) => !!state.savedAddress.defaultAddress);
-  const [isChecked, setIsChecked] = useState(!!savedAddress?.default || !hasDefault);
+  // Until the shopper has said so: the list of addresses can arrive after the form has opened.
+  const [chosenDefault, setIsChecked] = useState<boolean>();
+  const isChecked = chosenDefault ?? (!!savedAddress?.default || !hasDefault);
   const [typed, setTyped] = useState<Partial<AddressData>>({});
   // The customer's details can arrive after the form has opened.
   const addressData: AddressData = {
@@ -59,6 +61,7 @@ export function useNewAddress(isSearchOpen: boolean) {
   const [createAddress, createLoading] = useSingleFlight(
     async ({ lat, lon: long }: Position, location: ResolvedLocation) => {
       const choice = startChoice(store, savedAddress?.id);
+      setIsChecked(isChecked);
       const { address, pincode, city, state } = location;
       const record = {
         id: savedAddress?.id ?? '',
