@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { addClevertapEvent, addFirebaseEvent, eventName, recordLog } from '#/core/analytics';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useAppSelector, usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { shopperContact } from '#/features/account/contact';
@@ -27,6 +28,7 @@ export function NotifyMe({ productId, productName, productType, setIsOpenNotifyM
   const qcServiceable = useAppSelector((state) => state.clickPost.qcServiceable);
   const contact = useAppSelector(shopperContact, shallowEqual);
   const [size, setSize] = useState('');
+  const isMounted = useIsMounted();
 
   useEffect(() => {
     addFirebaseEvent(eventName.PDP_NOTIFY_ME_OPEN, {
@@ -38,7 +40,8 @@ export function NotifyMe({ productId, productName, productType, setIsOpenNotifyM
 
   const [send, isLoading] = useProductRequest(stringConstants.notifyMeAlert, (request, isNew) => {
     if (isNew) reportRequest(request, productType);
-    setIsOpenNotifyMe(false);
+    // The sheet can be open for another size by now.
+    if (isMounted.current) setIsOpenNotifyMe(false);
   });
   const chosen = variants.find((variant) => variant.size === size);
   const submit = () => {
