@@ -58,7 +58,8 @@ export function useAddressStep() {
   }
 
   function handleAddressSelect(address: AddressChoice) {
-    if (isDelivering) return;
+    // Another one ends the press on "Deliver Here".
+    if (address === selected && isDelivering) return;
     if (address !== selected) takeBackQuickDelivery();
     setTap({ id: address.id, layout });
     if (isSaved(address)) deliverToAddress(dispatch, address);

@@ -320,6 +320,21 @@ describe('address step', () => {
     await arrive('Payment');
   });
 
+  test('another address ends a press on "Deliver Here" that waits, and the next one goes by it', async () => {
+    const { store } = await openBag([oxford]);
+    await press('Change address');
+    const release = backend.fail(initiatePath, { held: true, times: 1 });
+    await press('Deliver Here');
+    await release.arrived;
+    await choose(/Office/);
+    await button('Deliver Here');
+    await act(release);
+    expect(getRouteName()).toBe('SavedAddress');
+    await press('Deliver Here');
+    await arrive('Payment');
+    expect(store.getState().newOrder.initiation?.address.id).toBe(office.id);
+  });
+
   test('the last address tapped is the one that the bag orders to, though no delivery check succeeds', async () => {
     const { store } = await openBag([oxford]);
     await press('Change address');
