@@ -3,6 +3,7 @@ import { getSKU } from './description';
 import { addPDPonLoadEvents } from './events';
 import { getCarouselData } from './media';
 import { footLength, getChartRows, getColumns } from './sizeChart';
+import { sizeLabel } from './sizes';
 import type { ProductDetailRecord } from './types';
 
 const shirt: ProductDetailRecord = {
@@ -88,4 +89,11 @@ test('a product view is logged to every analytics provider, in order', () => {
     'facebook view_item',
     expect.stringMatching(/^firebase /),
   ]);
+});
+
+test('a screen reader hears what the marks on a size show', () => {
+  const quick = { total_quick_com_inventory: 2 };
+  expect(sizeLabel('M', quick, 4)).toBe('M, 4 left, quick delivery');
+  expect(sizeLabel('M', quick, 0)).toBe('M, sold out');
+  expect(sizeLabel('M', {}, 40)).toBe('M');
 });

@@ -50,3 +50,15 @@ export const oneSizeOf = (info?: SizeInfo | null): SizeVariant | undefined => {
   const first = info?.variants?.[0];
   return first && first.size === null ? first : undefined;
 };
+
+type QuickStock = Pick<SizeVariant, 'total_quick_com_inventory'>;
+
+/** The size has a quick-delivery mark. */
+export const isQuick = ({ total_quick_com_inventory }: QuickStock) => (total_quick_com_inventory ?? 0) > 0;
+
+/** The accessibility label of a size's button. */
+export function sizeLabel(name: string, variant: QuickStock, stock: number) {
+  if (stock <= 0) return `${name}, sold out`;
+  const notes = [isLow(stock) && `${stock} left`, isQuick(variant) && 'quick delivery'];
+  return [name, ...notes].filter(Boolean).join(', ');
+}

@@ -58,8 +58,10 @@ function SimplRow({ name, title, subtitle, hasOffer, actions }: SimplRowProps) {
         onPress={() => actions.startLoader(name)}
       />
       {actions.loader === name && (
-        <View accessibilityLiveRegion="polite">
-          <Text variant="textLight12">{stringConstants.placingOrder}</Text>
+        <View>
+          <Text variant="textLight12" accessibilityLiveRegion="polite">
+            {stringConstants.placingOrder}
+          </Text>
           <View style={styles.loaderRow}>
             <ProgressBar simplLoader />
             <Touchable onPress={actions.stopLoader} style={styles.cancel}>

@@ -31,8 +31,8 @@ function Waiting() {
 function GigsNotLoaded({ onRetry }: { onRetry: () => void }) {
   const styles = creatorLandingPageStyles(usePalette());
   return (
-    <View role="alert" style={styles.result}>
-      <Text variant="textRegular14" style={styles.centred}>
+    <View style={styles.result}>
+      <Text variant="textRegular14" role="alert" style={styles.centred}>
         We could not load your gigs.
       </Text>
       <TextButton title="Try again" variant="contained" onPress={onRetry} style={styles.retryButton} />

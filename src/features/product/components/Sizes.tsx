@@ -5,7 +5,7 @@ import { ms } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { useQuickService } from '#/features/delivery/useQuickService';
 import { SvgIcon, Text, Touchable } from '#/ui';
-import { isLow, stockOfSize } from '../sizes';
+import { isLow, isQuick, sizeLabel, stockOfSize } from '../sizes';
 import type { SizeInfo, SizeVariant } from '../types';
 import { DeliveryLine } from './DeliveryLine';
 import { OutOfStock, QuickStrip } from './SizeNotes';
@@ -23,8 +23,6 @@ type SizesProps = {
   onPressNotifyMe: () => void;
   onPressPincode?: () => void;
 };
-
-const quickStockOf = (variant: SizeVariant) => variant.total_quick_com_inventory ?? 0;
 
 /** Size selector with stock notes and the selected size's delivery estimate. */
 export function Sizes({
@@ -94,13 +92,11 @@ function SizeButton({ variant, stock, isChosen, onPress }: SizeButtonProps) {
       <Touchable
         accessibilityRole="radio"
         aria-checked={isChosen}
-        accessibilityLabel={[`Size ${variant.size}`, isAvailable ? left : 'sold out']
-          .filter(Boolean)
-          .join(', ')}
+        accessibilityLabel={sizeLabel(`Size ${variant.size}`, variant, stock)}
         onPress={() => onPress(variant)}
         style={[styles.size, isChosen && styles.chosen, !isAvailable && styles.unavailable]}
       >
-        {quickStockOf(variant) > 0 && (
+        {isQuick(variant) && (
           <SvgIcon
             name={svgIconsName.QCLogo}
             primaryColor={isChosen ? palette.whiteOpacity60 : palette.blackOpacity60}

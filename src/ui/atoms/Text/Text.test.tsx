@@ -26,3 +26,8 @@ test('applies the variant, the theme colour and style overrides', () => {
   expect(styleOf('Plain').color).toBe(themes.dark.primaryText);
   expect(styleOf('Sale').color).toBe('red');
 });
+
+test('an alert is announced on Android, too', () => {
+  render(<Text role="alert">Not saved</Text>, { wrapper: InApp });
+  expect(screen.getByRole('alert').props.accessibilityLiveRegion).toBe('assertive');
+});

@@ -37,9 +37,11 @@ export function Text({
   ...rest
 }: TextProps) {
   const styles = TextStyles(usePalette());
+  // Android announces live regions, but not the role "alert".
+  const props = rest.role === 'alert' ? { accessibilityLiveRegion: 'assertive' as const, ...rest } : rest;
   const look = [typography[variant], styles.style, uppercase && styles.uppercase, style];
   if (isTight && PixelRatio.getFontScale() > tightScale) {
-    return <NativeText allowFontScaling={false} style={[look, tightSize(look)]} {...rest} />;
+    return <NativeText allowFontScaling={false} style={[look, tightSize(look)]} {...props} />;
   }
-  return <NativeText style={look} {...rest} />;
+  return <NativeText style={look} {...props} />;
 }

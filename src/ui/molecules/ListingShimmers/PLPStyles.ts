@@ -6,8 +6,18 @@ const fixed = paletteStyles((palette) => {
   return {
     container: { flex: 1, ...ground },
 
-    // The header that floats over the list
-    navBar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 4, elevation: 4, ...ground },
+    // The header that floats over the list. It starts a point higher, because TalkBack reads by position: of two
+    // siblings that start at the same height, the taller one comes first.
+    navBar: {
+      position: 'absolute',
+      top: -1,
+      left: 0,
+      right: 0,
+      zIndex: 4,
+      elevation: 4,
+      paddingTop: 1,
+      ...ground,
+    },
     headerSaleBanner: ground,
 
     // The bar over a listing's banner

@@ -9,8 +9,8 @@ export function LoadFailed({ message, onRetry }: { message: string; onRetry: () 
   const palette = usePalette();
   const styles = LoadFailedStyles(palette);
   return (
-    <View style={styles.container} role="alert">
-      <Text variant="textRegular14" style={styles.message}>
+    <View style={styles.container}>
+      <Text variant="textRegular14" role="alert" style={styles.message}>
         {message}
       </Text>
       <TextButton

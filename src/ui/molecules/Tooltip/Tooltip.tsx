@@ -67,9 +67,9 @@ export function Tooltip({
   useEffect(() => {
     setShown(autoShow);
     if (!autoShow) return;
-    // While the screen slides back in, its left edge is still outside of the window.
+    // While the screen slides in, forwards or back, one of its edges is still outside of the window.
     container.current?.measureInWindow((x, _y, width) =>
-      setBubbleWidth(availableWidth(position, Math.max(0, x), width)),
+      setBubbleWidth(availableWidth(position, Math.max(0, Math.min(x, screenWidth - width)), width)),
     );
     const timer = setTimeout(() => {
       setShown(false);

@@ -86,10 +86,11 @@ export function VerifyOTP({ onUnknownNumber }: { onUnknownNumber: () => void }) 
         Sent to +91 {mobile_number.slice(-10)}
       </Text>
       <CodeBoxes key={`boxes ${resends}`} code={code} onChange={enter} />
-      <View accessibilityLiveRegion="polite" style={styles.status}>
+      <View style={styles.status}>
         {isVerifying && <ActivityIndicator size="small" color={palette.primaryText} />}
         <Text
           variant="textMedium12"
+          accessibilityLiveRegion="polite"
           uppercase={error?.text === stringConstants.inValidOTPError}
           style={[styles.centred, error && styles.accent]}
         >

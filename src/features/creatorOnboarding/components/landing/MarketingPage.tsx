@@ -55,8 +55,8 @@ export function MarketingPage({ onScroll, onRetry }: MarketingPageProps) {
         style={styles.button}
       />
       {onRetry && (
-        <View role="alert" style={styles.retry}>
-          <Text variant="textLight12" style={styles.text}>
+        <View style={styles.retry}>
+          <Text variant="textLight12" role="alert" style={styles.text}>
             We couldn't check your application.
           </Text>
           <TextButton title="Try again" titleVariant="textBold12" variant="underline" onPress={onRetry} />

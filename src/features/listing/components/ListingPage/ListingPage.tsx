@@ -169,6 +169,8 @@ export function ListingPage({
       {renderTitleBar?.({ scrollToTop: scroll.scrollToTop, isBare })}
       {!isBare && strip}
       <View style={styles.area}>
+        {/* Before the list, which has no end for a screen reader. */}
+        {!banner && bar && <Animated.View style={[styles.navBar, barStyle]}>{bar}</Animated.View>}
         {isBusy || products.length ? (
           <Feed
             ref={scroll.feed}
@@ -197,7 +199,6 @@ export function ListingPage({
             </View>
           </>
         )}
-        {!banner && bar && <Animated.View style={[styles.navBar, barStyle]}>{bar}</Animated.View>}
         {scroll.isFarDown && (
           <IconButton
             accessibilityLabel="Back to top"

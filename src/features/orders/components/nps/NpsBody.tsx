@@ -66,9 +66,11 @@ export function NpsBody({ form, ...visit }: NpsVisit & { form: NpsForm }) {
         customerName={customerName ?? ''}
       />
       {answer.status === 'sent' && (
-        <View role="alert" style={styles.overlay}>
+        <View style={styles.overlay}>
           <Celebration size={s(200)} tickColor={palette.green} />
-          <Text variant="textMedium16">{stringConstants.SuccessMessageNps}</Text>
+          <Text variant="textMedium16" role="alert">
+            {stringConstants.SuccessMessageNps}
+          </Text>
         </View>
       )}
     </>

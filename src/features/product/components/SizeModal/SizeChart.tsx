@@ -100,7 +100,14 @@ function ChartTable({ productType = '', rows }: { productType?: string; rows: Ro
           </View>
           {rows.map((row) => (
             <View key={String(row.size)} style={[styles.chartCell, styles.valueCell]}>
-              <Text isTight variant={column === 'size' ? 'textBold12' : 'textLight12'} style={styles.value}>
+              <Text
+                isTight
+                variant={column === 'size' ? 'textBold12' : 'textLight12'}
+                accessibilityLabel={
+                  column === 'size' ? undefined : `Size ${row.size}, ${column} ${row[column]}`
+                }
+                style={styles.value}
+              >
                 {row[column]}
               </Text>
             </View>

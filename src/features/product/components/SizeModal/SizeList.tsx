@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { ms } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { useQuickService } from '#/features/delivery/useQuickService';
-import { isLow, stockOfSize } from '#/features/product/sizes';
+import { isLow, isQuick, sizeLabel, stockOfSize } from '#/features/product/sizes';
 import type { SizeVariant } from '#/features/product/types';
 import { SvgIcon, Text, Touchable } from '#/ui';
 import { OutOfStock, QuickStrip } from '../SizeNotes';
@@ -19,7 +19,6 @@ type SizeListProps = Pick<
   onPick: (variant: SizeVariant) => void;
 };
 
-const isQuick = (variant: SizeVariant) => (variant.total_quick_com_inventory ?? 0) > 0;
 const withoutQuickStock = (variant: SizeVariant) => ({ ...variant, total_quick_com_inventory: 0 });
 
 /** Sizes in two columns, with their stock status. */
@@ -90,7 +89,7 @@ function SizeCell({ variant, stock, isFirstRow, isLeft, onPick }: SizeCellProps)
   const name = variant.size ?? 'One size';
   return (
     <Touchable
-      accessibilityLabel={[name, stock > 0 ? left : 'sold out'].filter(Boolean).join(', ')}
+      accessibilityLabel={sizeLabel(name, variant, stock)}
       disabled={stock <= 0}
       onPress={() => onPick(variant)}
       style={[styles.cell, isFirstRow && styles.firstRow, isLeft && styles.leftCell]}
