@@ -4,6 +4,8 @@ import { getTabName, navigationRef } from '#/core/navigation';
 
 /** Longer than the pause between the taps of a double tap. */
 const duration = 350;
+/** Nobody sees a change and reacts to it faster. */
+const reactionTime = 200;
 
 let raise = (_time: number) => {};
 let lastPress = 0;
@@ -17,12 +19,12 @@ export const notePress = () => {
 export const shieldTaps = () => raise(duration);
 
 /**
- * Absorbs only the second tap of a double tap, when another control has come under the finger: a shopper who removes
- * one thing after another soon taps again.
+ * Call it when another control has come under the finger. It absorbs the second tap of a double tap, and one that was
+ * meant for the control before. A shopper who removes one thing after another soon taps again: that tap counts.
  */
 export function shieldSecondTap() {
-  const passed = Date.now() - lastPress;
-  if (passed >= 0 && passed < duration) raise(duration - passed);
+  const passed = Math.max(0, Date.now() - lastPress);
+  raise(Math.max(reactionTime, duration - passed));
 }
 
 /** Calls `shieldSecondTap` when a list loses an entry, since the next one moves up. */
