@@ -109,6 +109,7 @@ test('a late outcome closes no other sheet than its own', async () => {
   pressLast('Close');
   await waitFor(() => expect(screen.queryByText(/Added to bag!/)).toBeNull());
   await choose(/Size XL, sold out/);
+  skipDoubleTapGuard();
   pressLast('Notify Me');
   await act(refuse);
   expect(jest.mocked(Alert.alert).mock.lastCall?.[0]).toBe('Not in your bag yet');
