@@ -3,6 +3,7 @@ import { getAndroidGA } from '#/core/utils/payments';
 import { stringConstants } from '#/core/vocabulary';
 import { gatewayEmail, gatewayKeyId } from '#/net/settings';
 import { type GatewayFailure, type GatewayMethodOptions, paymentGateway } from '#/platform/paymentGateway';
+import { formatValidity } from './paymentMethods';
 
 /** A way to pay through the gateway. It may hold a card's number and CVV, so it lives in the page's memory only. */
 export type GatewayChoice = {
@@ -47,20 +48,24 @@ export const bySavedCard = (token: string, customer_id: string | null): GatewayC
   payment_name: 'card',
 });
 
-export const byNewCard = (card: CardForm, customer_id: string | null): GatewayChoice => ({
-  description: 'QueltoCardPayment',
-  fields: {
-    customer_id,
-    save: card.save ? 1 : 0,
-    method: 'card',
-    'card[name]': card.nameOnCard,
-    'card[number]': card.cardNumber.replace(/\s/g, ''),
-    'card[expiry_month]': card.validity.slice(0, 2),
-    'card[expiry_year]': card.validity.slice(3, 5),
-    'card[cvv]': card.cvv,
-  },
-  payment_name: 'card',
-});
+export function byNewCard(card: CardForm, customer_id: string | null): GatewayChoice {
+  // On Android, "Pay" can be pressed without leaving the field.
+  const validity = formatValidity(card.validity);
+  return {
+    description: 'QueltoCardPayment',
+    fields: {
+      customer_id,
+      save: card.save ? 1 : 0,
+      method: 'card',
+      'card[name]': card.nameOnCard,
+      'card[number]': card.cardNumber.replace(/\s/g, ''),
+      'card[expiry_month]': validity.slice(0, 2),
+      'card[expiry_year]': validity.slice(3, 5),
+      'card[cvv]': card.cvv,
+    },
+    payment_name: 'card',
+  };
+}
 
 export const byNetBanking = (bank: string, payment_name: string): GatewayChoice => ({
   description: 'QueltoNetBankingPayment',

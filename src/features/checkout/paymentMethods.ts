@@ -56,11 +56,17 @@ export const searchBanks = ({ net_banking }: PaymentMethods, text: string): Bank
 export const payTitle = (amount: number) =>
   amount > 0 ? `${stringConstants.pay} ₹${roundOff(amount)}` : stringConstants.pay;
 
-export const formatCardNumber = (text: string) =>
-  text
+/** Sixteen digits in four groups. */
+export const cardNumberLength = 19;
+
+/** A number that would not fit in groups stays as it is: Android would show only its beginning. */
+export function formatCardNumber(text: string) {
+  const grouped = text
     .replace(/\s/g, '')
     .replace(/(\d{4})/g, '$1 ')
     .trim();
+  return grouped.length > cardNumberLength ? text : grouped;
+}
 
 /** Two digits stay without the slash, so that it can be deleted. */
 export const formatValidity = (text: string) => text.replace(/^(\d\d)(\d\d?)$/, '$1/$2');

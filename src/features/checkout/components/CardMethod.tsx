@@ -4,7 +4,7 @@ import { s } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { SvgIcon, type SvgIconProps } from '#/ui';
 import { byNewCard, bySavedCard } from '../gatewayChoices';
-import { formatCardNumber, formatValidity } from '../paymentMethods';
+import { cardNumberLength, formatCardNumber, formatValidity } from '../paymentMethods';
 import { Divider, type MethodProps, MethodRow, PayButton, PaymentField, SaveBox } from './PaymentControls';
 import { PaymentPageStyles } from './PaymentPageStyles';
 
@@ -37,6 +37,19 @@ export function CardMethod({ amount, onPay, form, onChange }: MethodProps<typeof
       primaryColor={palette.primaryText}
     />
   );
+  /** Regroups what is typed at the end, and the rest on leaving the field: a browser moves the caret to the end. */
+  const grouped = (name: 'cardNumber' | 'validity', format: (text: string) => string) => ({
+    value: form[name],
+    onChangeText(text: string) {
+      const isAtEnd = text.startsWith(form[name]) || form[name].startsWith(text);
+      onChange({ [name]: isAtEnd ? format(text) : text });
+    },
+    onBlur() {
+      const text = format(form[name]);
+      // Android can report the last key and the blur before it renders: no change then, or the key would be lost.
+      if (text !== form[name]) onChange({ [name]: text });
+    },
+  });
   return (
     <>
       {tokens.map(({ id, card }) => (
@@ -64,9 +77,8 @@ export function CardMethod({ amount, onPay, form, onChange }: MethodProps<typeof
             placeholder={stringConstants.cardNumber}
             keyboardType="number-pad"
             autoComplete="cc-number"
-            maxLength={19}
-            value={form.cardNumber}
-            onChangeText={(text) => onChange({ cardNumber: formatCardNumber(text) })}
+            maxLength={cardNumberLength}
+            {...grouped('cardNumber', formatCardNumber)}
           />
           <PaymentField
             placeholder={stringConstants.nameOnCard}
@@ -79,8 +91,7 @@ export function CardMethod({ amount, onPay, form, onChange }: MethodProps<typeof
               placeholder={stringConstants.validity}
               keyboardType="number-pad"
               maxLength={5}
-              value={form.validity}
-              onChangeText={(text) => onChange({ validity: formatValidity(text) })}
+              {...grouped('validity', formatValidity)}
               style={styles.grow}
             />
             <PaymentField

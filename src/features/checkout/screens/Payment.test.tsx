@@ -161,9 +161,15 @@ describe('a purchase', () => {
   }
   async function byNewCard() {
     await press(/card/i);
-    type('Card Number', '4111111111111111');
+    type('Card Number', '4119111111111111');
     type('Name On Card', 'Arjun');
     type('Validity (MM/YY)', '1249');
+    // A digit and the slash are deleted in the middle. Regrouping would move a browser's caret away from there.
+    type('Card Number', '411 1111 1111 1111');
+    type('Validity (MM/YY)', '1249');
+    screen.getByDisplayValue('411 1111 1111 1111');
+    screen.getByDisplayValue('1249');
+    type('Card Number', '4111 1111 1111 1111');
     type('CVV', '7391');
     await press(payButton);
     await button('Approve');
