@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Keyboard, View } from 'react-native';
+import { ActivityIndicator, Keyboard, Platform, View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
 import { dispatchAndWait, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
@@ -7,7 +7,7 @@ import { selectCartTotals } from '#/features/cart/prices';
 import { navigateToPLP2 } from '#/features/listing/openListing';
 import { isRefusal } from '#/net';
 import { TextButton, TextInput } from '#/ui';
-import { couponSaving } from '../couponRules';
+import { codeToSend, couponSaving } from '../couponRules';
 import { validateCoupon, validateCouponSuccess } from '../couponSlice';
 import type { AppliedCoupon, CouponValidation } from '../types';
 import { CouponsStyle } from './CouponsStyle';
@@ -28,7 +28,7 @@ export function CouponCodeField({ onApply }: { onApply: (coupon: AppliedCoupon) 
   const latest = useLatest({ code, onApply });
 
   function onChangeCoupons(text: string) {
-    setCode(text.toUpperCase());
+    setCode(text);
     setRejection(undefined);
   }
 
@@ -62,7 +62,7 @@ export function CouponCodeField({ onApply }: { onApply: (coupon: AppliedCoupon) 
   const openCollection = () =>
     navigateToPLP2({
       key: 'collection',
-      title: `USE CODE: ${code}`,
+      title: `USE CODE: ${codeToSend(code)}`,
       value: String(rejection?.collection_id),
       fromCoupons: true,
       dispatch: store.dispatch,
@@ -76,6 +76,8 @@ export function CouponCodeField({ onApply }: { onApply: (coupon: AppliedCoupon) 
         placeholder={stringConstants.enterCouponCode}
         placeholderTextColor={palette.grey}
         autoCapitalize="characters"
+        // A phone's browser leaves capitals to the shopper. Changing the text would make its keyboard repeat letters.
+        style={Platform.OS === 'web' && styles.capitals}
         value={code}
         onChangeValue={onChangeCoupons}
         handleOnFocus={() => setRejection((shown) => (shown?.eligible === false ? shown : undefined))}

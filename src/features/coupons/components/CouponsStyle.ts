@@ -15,6 +15,7 @@ export const CouponsStyle = paletteStyles((palette) => ({
   // Code field
   field: { paddingHorizontal: 0, paddingVertical: 0 },
   fieldFrame: { height: 48, paddingRight: s(64) },
+  capitals: { textTransform: 'uppercase' },
   submit: { position: 'absolute', top: 0, right: 0, width: s(72), height: 48, justifyContent: 'center' },
   link: { alignSelf: 'flex-start', minHeight: 44 },
 

@@ -34,6 +34,8 @@ async function openCoupons(...variants: number[]) {
 
 async function submit(code: string) {
   fireEvent.changeText(screen.getByLabelText('Coupon code'), code);
+  // Any other text would make a phone's keyboard repeat letters.
+  screen.getByDisplayValue(code);
   await press('Apply the code');
 }
 

@@ -98,6 +98,7 @@ export function TextInput({
   autoCapitalize = 'none',
   containerStyle,
   mainContainerStyle,
+  style,
   ref,
   ...rest
 }: TextInputProps) {
@@ -163,7 +164,7 @@ export function TextInput({
           autoCapitalize={autoCapitalize}
           autoCorrect={false}
           returnKeyType="done"
-          style={[styles.field, !!placeholderValue && styles.fieldAfterPrefix]}
+          style={[styles.field, !!placeholderValue && styles.fieldAfterPrefix, style]}
           {...rest}
         />
       </View>
