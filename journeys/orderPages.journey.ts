@@ -72,9 +72,20 @@ journey(
     await site.getByRole('link', { name: 'Refunds', exact: true }).click();
     await site.getByText('To Wallet').waitFor();
     await press('Transfer to bank account');
-    await site.getByRole('textbox', { name: 'UPI ID' }).fill('arjun@bank');
+    await site.getByLabel('A bank account').check();
+    const pasted = {
+      'Account holder': 'Arjun Rao',
+      'Account number': ' 123456789012345678',
+      'Account number again': ' 1234 5678 9012 345678',
+      IFSC: ' ABCD0123456',
+    };
+    for (const [name, text] of Object.entries(pasted)) {
+      await site.getByRole('textbox', { name, exact: true }).focus();
+      // Unlike `fill`, it keeps to the field's longest text.
+      await page.keyboard.insertText(text);
+    }
     await site.getByRole('button', { name: /^Transfer ₹/ }).click();
-    await site.getByText(/is on its way/).waitFor();
+    await site.getByText('the account ending in 5678').waitFor();
     assert.equal(customer.wallet, 0);
 
     await press('Go back');

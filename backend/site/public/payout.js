@@ -11,7 +11,9 @@ const field = (label, name, props) =>
     el('input', { name, required: true, autocomplete: 'off', spellcheck: false, ...props }),
   );
 
-const digits = { inputMode: 'numeric', maxLength: 18 };
+// No `maxLength` for what may be pasted with blanks: cutting such a number can leave someone else's.
+const digits = { inputMode: 'numeric' };
+const withoutBlanks = (text) => text.replace(/\s/g, '');
 const fieldsOf = {
   upi: () => [
     field('UPI ID', 'vpa', { placeholder: 'name@bank', autocapitalize: 'none', inputMode: 'email' }),
@@ -20,7 +22,7 @@ const fieldsOf = {
     field('Account holder', 'holder', { maxLength: 80 }),
     field('Account number', 'account', digits),
     field('Account number again', 'accountAgain', digits),
-    field('IFSC', 'ifsc', { autocapitalize: 'characters', maxLength: 11 }),
+    field('IFSC', 'ifsc', { autocapitalize: 'characters' }),
   ],
 };
 
@@ -45,7 +47,11 @@ function transferForm(payout) {
   offer(payout);
 
   async function claim({ accountAgain, ...to }) {
-    if (accountAgain !== to.account) throw new Error('The two account numbers differ.');
+    if (to.method === 'bank') {
+      to.account = withoutBlanks(to.account);
+      to.ifsc = withoutBlanks(to.ifsc);
+      if (withoutBlanks(accountAgain) !== to.account) throw new Error('The two account numbers differ.');
+    }
     try {
       const paid = await api(path, { amount, to });
       if (!paid.amount) throw new Error(tryAgain);
