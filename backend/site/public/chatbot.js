@@ -19,7 +19,8 @@ let shownMessages = 0;
 
 function add(...messages) {
   log.append(...messages.map(bubble));
-  scrollTo(0, document.body.scrollHeight);
+  // Not to the page's end: beside the on-screen keyboard, there is only room for the suggestions.
+  log.lastElementChild.scrollIntoView();
 }
 
 function follow(latest) {
