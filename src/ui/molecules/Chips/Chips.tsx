@@ -155,6 +155,7 @@ export function Chips<C extends Chip>({
         <FlatList
           horizontal
           showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
           keyExtractor={(chip, index) => `${chip.name} ${index}`}
           initialNumToRender={5}
           style={row}
