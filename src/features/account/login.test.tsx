@@ -278,6 +278,8 @@ describe('registration', () => {
     await inBag(/^pay/i);
     await verifyNumber();
     await opens('Register');
+    fireEvent(screen.getByLabelText('Full Name'), 'submitEditing');
+    expect(screen.queryByText(/This is a mandatory field/i)).toBeNull();
     await press('Continue');
     expect(await screen.findAllByText(/This is a mandatory field/i)).toHaveLength(2);
     await register('dev+shop@example.com');

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { TextInput as NativeInput } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { dispatchAndWait, useAppStore, usePalette } from '#/core/store';
@@ -31,6 +32,7 @@ export function RegistrationForm({ uppercaseErrors }: { uppercaseErrors?: boolea
   const [errors, setErrors] = useState<Errors>({});
   const [codesSent, setCodesSent] = useState(0);
   const [emailCode, setEmailCode] = useState('');
+  const emailInput = useRef<NativeInput>(null);
   useEndSignInOnClose();
   const contact = { name: values.name.trim(), email: values.email.trim() };
 
@@ -83,7 +85,12 @@ export function RegistrationForm({ uppercaseErrors }: { uppercaseErrors?: boolea
 
   return (
     <>
-      <TextInput {...field('name')} maxLength={30} autoCapitalize="words" />
+      <TextInput
+        {...field('name')}
+        maxLength={30}
+        autoCapitalize="words"
+        onSubmitEditing={values.email ? submit : () => emailInput.current?.focus()}
+      />
       <ErrorLine text={errors.name ?? ''} uppercase={uppercaseErrors} />
       <TextInput
         label="Mobile number"
@@ -93,7 +100,7 @@ export function RegistrationForm({ uppercaseErrors }: { uppercaseErrors?: boolea
         mainContainerStyle={styles.field}
       />
       <ErrorLine text="" />
-      <TextInput {...field('email')} keyboardType="email-address" />
+      <TextInput {...field('email')} ref={emailInput} keyboardType="email-address" />
       <ErrorLine text={errors.email ?? ''} uppercase={uppercaseErrors} />
       {codesSent > 0 && (
         <>
