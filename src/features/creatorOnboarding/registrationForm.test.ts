@@ -20,7 +20,7 @@ test.each<[FormField, string, string | undefined]>([
   ['email', ' asha@mail.example ', undefined],
   ['phone', '98200 1234', 'Please enter valid mobile number'],
   ['instagramUrl', 'asha-wears', 'Please enter valid instagram handle'],
-  ['instagramUrl', 'asha.wears_2', undefined],
+  ['instagramUrl', 'asha.wears_2 ', undefined],
   ['pincode', '56003', 'Please enter a valid pincode'],
   ['pincode', '56&a=1', 'Please enter a valid pincode'],
   ['bestContentLink', '', 'Please provide content link'],

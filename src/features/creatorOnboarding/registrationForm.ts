@@ -26,7 +26,7 @@ export const validateStep1 = (form: CreatorForm, texts: Texts): FieldErrors => (
   phone: check('phone', form.phone, texts.phone_error_message, texts.phone_error_message_valid),
   instagramUrl: check(
     'insta',
-    form.instagramUrl,
+    form.instagramUrl.trim(),
     texts.instagram_url_error_message,
     texts.instagram_url_error_message_valid,
   ),
@@ -74,7 +74,8 @@ export const filterFormData = ({ phoneCode: _, ...fields }: CreatorForm): Creato
 
 /** Saves an unfinished form as a draft, provided that it says how to reach the creator. */
 export function partialSubmission(form: CreatorForm, jwtToken: string) {
-  if (!jwtToken || !validateInput('phone', form.phone) || !validateInput('insta', form.instagramUrl)) return;
+  const canReach = validateInput('phone', form.phone) && validateInput('insta', form.instagramUrl.trim());
+  if (!jwtToken || !canReach) return;
   createCreatorRegistration(filterFormData(form), jwtToken, true).catch((error) =>
     logFailure('creator draft', error),
   );
