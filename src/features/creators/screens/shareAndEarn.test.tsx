@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { press } from '#/app/flowTesting';
-import { saveDownload } from '#/platform/files';
+import * as files from '#/platform/files';
 import { testBackend } from '../../../../backend/testing';
 import { addApplication } from '../../../../backend/world/gigs/demo';
 import { daysAgo } from '../../../../backend/world/pastOrders';
@@ -119,13 +119,19 @@ test('figures that failed to load can be asked for again', async () => {
   await screen.findByText('Total Clicks 64');
 });
 
-test('a download says how it ended', async () => {
+test('a download says how it ended, unless only the share sheet knows', async () => {
   await open(newCreator(), 'long-weekend-story');
-  jest.mocked(saveDownload).mockRejectedValueOnce(new Error('status 404'));
+  jest.mocked(files.saveDownload).mockRejectedValueOnce(new Error('status 404'));
   await press('Download');
   await screen.findByText('Unable to download video');
   await press('Download');
+  await waitFor(() => expect(files.shareFile).toHaveBeenCalledTimes(1));
+  await screen.findByRole('button', { name: 'Download' });
+  expect(screen.queryByText('Video downloaded successfully')).toBeNull();
+  const device = jest.replaceProperty(files, 'savesToDownloads', true);
+  await press('Download');
   await screen.findByText('Video downloaded successfully');
+  device.restore();
 });
 
 test('a reel is opened, not downloaded', async () => {

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { usePalette } from '#/core/store';
 import { logFailure } from '#/net';
+import { savesToDownloads } from '#/platform/files';
 import { openAddress } from '#/platform/openAddress';
 import { Text } from '#/ui';
 import { GigLinkButton } from '../components/GigLinkButton';
@@ -53,7 +54,8 @@ export function ContentStep({ gigItem, copy, messages: { showToast }, setVideoDa
     showToast(copy.creators_gig_share_and_earn_video_downloading);
     try {
       await saveForCreator(url);
-      showToast(copy.creators_gig_share_and_earn_video_downloaded);
+      // A share sheet does not tell whether the creator has kept the video.
+      if (savesToDownloads) showToast(copy.creators_gig_share_and_earn_video_downloaded);
     } catch (error) {
       logFailure('gig video download', error);
       showToast(copy.creators_gig_share_and_earn_video_download_error);
