@@ -6,6 +6,7 @@ import { day, hour, indianOffset, minute } from '#/core/utils/timeUnits';
 import type { GiftWrap } from '#/features/cart/types';
 import { type Backend, startBackend } from '..';
 import type { Customer } from '../world/customers';
+import { longDate } from '../world/dates';
 import { sum } from '../world/money';
 import type { QuoteRequest } from '../world/pricing';
 
@@ -466,6 +467,17 @@ test('shipments: quick where a store has the line, by 11 AM at night, and sold-o
   const [night] = (await shipmentsAt(23)).quick_com.facilities;
   const tomorrow = new Date(clock.now() + indianOffset + day).toISOString().slice(0, 10);
   expect(night.edd.delivery_minutes).toBe(`${tomorrow}T11:00:00`);
+});
+
+test('an order that is paid after midnight arrives on the day that the payment page has promised', async () => {
+  const { clock } = backend.world;
+  clock.pass(day - ((clock.now() + indianOffset) % day) + day - minute);
+  const asha = shopper();
+  const { confirm } = await asha.checkout();
+  const promised = clock.now() + day;
+  clock.pass(2 * minute);
+  await confirm('cod');
+  expect(asha.orders().map(({ arrival }) => longDate(arrival.at))).toEqual([longDate(promised)]);
 });
 
 test.each([

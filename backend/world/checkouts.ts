@@ -122,7 +122,7 @@ export function createCheckouts(parts: Parts) {
   }
 
   function placeOrders(
-    { id, customerId, details }: PaymentOrder<Checkout>,
+    { id, customerId, details, createdAt }: PaymentOrder<Checkout>,
     { gateway, method, at }: Settlement,
   ) {
     const customer = customers.byId(customerId);
@@ -164,7 +164,8 @@ export function createCheckouts(parts: Parts) {
         paymentOrderId: id,
         createdAt: at,
         isQuick,
-        arrival: isQuick ? shipping.quickArrival() : shipping.standardArrival(days),
+        // The day that the payment page has promised, even if midnight has passed since.
+        arrival: isQuick ? shipping.quickArrival() : shipping.standardArrival(days, createdAt),
         address: { ...details.address },
         lines: own,
         couponCode: details.couponCode ?? null,
@@ -200,7 +201,7 @@ export function createCheckouts(parts: Parts) {
       const checkout = { ...claim, address: { ...address } };
       const { quote, days, quickIds } = check(customer, checkout);
       const payment = bagPayments.open(customer, quote.gateway, { ...checkout, quickIds });
-      return { payment, arrival: shipping.standardArrival(days) };
+      return { payment, arrival: shipping.standardArrival(days, payment.createdAt) };
     },
 
     /** Safe to repeat. Without orders and without `failure`, the payment is not decided yet. */

@@ -59,7 +59,7 @@ export function createShipping({ clock, shop, delivery, stock }: Parts) {
       };
     },
 
-    standardArrival: (days: number): Arrival => ({ at: clock.now() + days * day }),
+    standardArrival: (days: number, from = clock.now()): Arrival => ({ at: from + days * day }),
 
     quickArrival(): Arrival {
       const now = clock.now();
