@@ -9,7 +9,9 @@ export function useThrottle<Arguments extends unknown[]>(
   return useCallback(
     (...args: Arguments) => {
       const now = Date.now();
-      if (now - last.current < delay) return;
+      const passed = now - last.current;
+      // Negative once the phone's clock has been set back.
+      if (passed >= 0 && passed < delay) return;
       last.current = now;
       action(...args);
     },

@@ -79,7 +79,8 @@ const factsOf = new WeakMap<TaskTools['getState'], Facts>();
 export function isOld({ getState }: Pick<TaskTools, 'getState'>, request: UnknownAction) {
   const facts = factsOf.get(getState);
   const time = facts?.sent.get(facts.factOf(request));
-  return time !== undefined && Date.now() - time >= freshFor;
+  // A time in the future means that the phone's clock has been set back.
+  return time !== undefined && Math.abs(Date.now() - time) >= freshFor;
 }
 
 /** Counts every answer to this type of request as old: a refusal has shown that they can be wrong. */
