@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { createServer } from 'node:net';
 import { resolve } from 'node:path';
 import { type BackendOptions, startBackend } from '../backend';
 import { root } from './programs';
@@ -19,18 +21,10 @@ const reasons: Record<string, string> = {
   EAI_AGAIN: wrongHost,
 };
 
-/** Starts the services. Exits with a one-line reason if `PORT`, `HOST` or the data folder cannot be used. */
-export async function startServices(given: Omit<BackendOptions, 'port'> = {}) {
-  const options: BackendOptions = {
-    host,
-    ...given,
-    port,
-    onMessage: ({ to, text }) => process.stdout.write(`Message to ${to}: ${text}\n`),
-  };
+/** Exits with a one-line reason if `PORT`, `HOST` or the data folder cannot be used. */
+async function orExit<Result>(start: () => Promise<Result>) {
   try {
-    // A trial start finds a taken port before anything is written to the data of the shop that runs there.
-    if (given.dataFolder) await (await startBackend({ ...options, dataFolder: undefined })).close();
-    return await startBackend(options);
+    return await start();
   } catch (error) {
     const { code = '', path, message } = error as NodeJS.ErrnoException;
     // An error with a path is about the data folder, not the port or host.
@@ -39,4 +33,30 @@ export async function startServices(given: Omit<BackendOptions, 'port'> = {}) {
     process.stderr.write(`${reason}\n`);
     process.exit(1);
   }
+}
+
+/**
+ * Exits with the reason if the services could not listen. It answers nobody: an open app would take the 401 of a shop
+ * without its data for the end of the session.
+ */
+export const tryPort = (address = host) =>
+  orExit(async () => {
+    const trial = createServer((socket) => socket.destroy()).listen({ port, host: address });
+    await once(trial, 'listening');
+    trial.close();
+    await once(trial, 'close');
+  });
+
+/** Starts the services, or exits with the reason. */
+export async function startServices(given: Omit<BackendOptions, 'port'>) {
+  // Before anything is written to the data of a shop that already runs there.
+  await tryPort(given.host);
+  return orExit(() =>
+    startBackend({
+      host,
+      ...given,
+      port,
+      onMessage: ({ to, text }) => process.stdout.write(`Message to ${to}: ${text}\n`),
+    }),
+  );
 }

@@ -1,9 +1,9 @@
-import { dataFolder, startServices } from './services';
+import { dataFolder, startServices, tryPort } from './services';
 import { builtWebApp } from './webApp';
 
 async function start() {
-  // A trial start, without the data folder, reports a taken port before the slow build.
-  await (await startServices()).close();
+  // Reports a taken port before the slow build.
+  await tryPort();
   const { url } = await startServices({ dataFolder, webFolder: await builtWebApp() });
   process.stdout.write(`Quelto is open at ${url}\n`);
 }
