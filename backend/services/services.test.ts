@@ -59,6 +59,7 @@ describe('lists', () => {
     ['purple hoodie under 1000', 'hoodie'],
     ['white formal gents shirt for office', 'white formal shirt'],
     ['gift for husband', 'gift'],
+    ['gift box', 'gift'],
     ['hoodie yellow', 'hoodie'],
     ['shirts 50% off', 'shirts'],
     // Not in the catalogue: must not be corrected to a similar word.
@@ -119,6 +120,9 @@ describe('lists', () => {
     ['cuban collar', 'plp/v2?collar=Cuban+Collar'],
     ['party wear shirt', 'plp/v2?product_type=Shirts,Half+Shirts&occassion=Party+Wear'],
     ['slim fit jeans 32', 'search?keyword=slim+fit+jeans'],
+    ['show me shirts', 'search?keyword=shirts'],
+    ['I want to buy a shirt', 'search?keyword=shirts'],
+    ['boxer shorts', 'search?keyword=boxers'],
     // A regular collar makes no regular fit.
     ['regular fit shirt', 'search?keyword=shirt&fit=Regular+Fit'],
   ])('a search for "%s" finds the same as %s', async (keyword, path) => {

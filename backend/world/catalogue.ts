@@ -13,6 +13,14 @@ const valuesOf = (list: string) => list.split(',').map((value) => value.trim().t
 /** Words that a search ignores; every product is for men, has a fit and a size, and is ours. */
 const stopWords = new Set('for men man with in and the a of fit size quelto'.split(' '));
 
+const asking =
+  "(where|can|do you have|please|i|we|i['’]?[dm]|am|want|need|like|looking for|to|buy|see|find|get|give|show|me|my|an?|some|any)";
+/**
+ * What stands around the wanted thing: "I want to buy a", "for me". A search ignores it, since a few titles have words
+ * that begin like that. Kept if there is nothing else.
+ */
+const request = new RegExp(`^\\s*(${asking}\\s+)+(?!(${asking}\\s*)+$)|\\s+for me\\s*$`, 'gi');
+
 /** Words of a search text that are tried one by one. */
 const longestSearch = 12;
 
@@ -20,10 +28,12 @@ const longestSearch = 12;
 const wordsOf = (text: string) =>
   text
     .toLowerCase()
+    .replace(request, '')
     .replace(/\bt[- ]?shirt/g, 'tshirt')
     .replace(/['’]s\b/g, 's')
     .replace(/\b(navy) blue\b|\b(olive) green\b/g, '$1$2')
     .replace(/\b(plus size|quelto plus)\b/g, 'plussize')
+    .replace(/\bboxer shorts?\b/g, 'boxers')
     .replace(/\b(check|print|stripe)e?d\b/g, '$1')
     .replace(/[^a-z0-9]+/g, ' ')
     .replace(/\b(\w{3,})s\b/g, '$1')
@@ -65,10 +75,10 @@ export function createCatalogue(
   );
   const correct = createSpelling([...wordings.values()].flat(), search.respelt);
 
-  /** What products are called: "jacket", "polo", "sneaker". */
+  /** What products are called: "jacket", "polo", "sneaker". Not "box", which is only sold in the bag. */
   const garments = new Set(
-    products.flatMap(({ title, shopify_product_type: type }) =>
-      [title.split(' in ')[0], type].flatMap((name) => wordsOf(name).slice(-1)),
+    products.flatMap(({ hidden, title, shopify_product_type: type }) =>
+      hidden ? [] : [title.split(' in ')[0], type].flatMap((name) => wordsOf(name).slice(-1)),
     ),
   );
   const tags = new Set(wordsOf(products.flatMap((product) => product.tags).join(' ')));
@@ -210,7 +220,7 @@ export function createCatalogue(
         };
         return words.reduceRight(add, [named]).join(' ');
       }
-      const corrected = correct(text);
+      const corrected = correct(text.replace(request, ''));
       // An occasion or a discount may follow: "shirt for office", "jeans 50% off".
       const [wanted] = corrected.split(/ for (?!m[ae]n)| \d+%? off/i);
       return (
