@@ -7,6 +7,7 @@ test.each([
   ['The shirt arrived torn', /damaged/],
   ['there is a stain on my t-shirt', /damaged/],
   ['parcel not received yet', /never received/],
+  ['socks not received', /never received/],
   ['one item is missing from my order', /never received/],
   ['refund not received', /refund is late/],
   ['how do i close my account', /delete my account/],
