@@ -11,7 +11,7 @@ import { screenHeight, screenWidth } from '#/core/vocabulary';
 import { contentFits, type ResizeMode } from '../Image/Image';
 import { CustomImageZoomStyles } from './CustomImageZoomStyles';
 import { useWheel } from './useWheel';
-import { clampPlacement, doubleTapScale, type Placement, zoomAt } from './zoom';
+import { clampPlacement, doubleTapScale, type Placement, type Point, zoomAt } from './zoom';
 
 export type CustomImageZoomProps = {
   url: string;
@@ -31,6 +31,10 @@ export type CustomImageZoomProps = {
 
 const fitted: Placement = { scale: 1, x: 0, y: 0 };
 const noop = () => {};
+
+/** How far fingers may stray in a tap, and between the two of a double tap. Without a limit, a quick drag is a tap. */
+const tapReach = 16;
+const doubleTapReach = 48;
 
 /** Full-quality image with pinch, pan, double-tap and mouse-wheel zoom. */
 export function CustomImageZoom({
@@ -53,7 +57,8 @@ export function CustomImageZoom({
   const onZoomChangeRef = useLatest(onZoomChange);
   useEffect(() => onZoomChangeRef.current?.(isZoomed), [isZoomed, onZoomChangeRef]);
   const placement = useSharedValue(fitted);
-  const start = useSharedValue({ placement: fitted, at: { x: 0, y: 0 } });
+  /** The middle between the fingers of a pinch. */
+  const focus = useSharedValue<Point | undefined>(undefined);
   const size = { width, height };
 
   const view = useRef<View>(null);
@@ -65,12 +70,16 @@ export function CustomImageZoom({
   });
 
   const pinch = Gesture.Pinch()
-    .onStart(({ focalX, focalY }) => {
-      start.value = { placement: placement.value, at: { x: focalX, y: focalY } };
+    .onStart(() => {
+      focus.value = undefined;
     })
-    .onUpdate(({ scale, focalX, focalY }) => {
-      const { placement: from, at } = start.value;
-      placement.value = zoomAt(from, from.scale * scale, at, { x: focalX, y: focalY }, size);
+    .onChange(({ numberOfPointers, scaleChange, focalX, focalY }) => {
+      const { value: from } = focus;
+      // On Android the pinch goes on while one finger is left, and its focal point jumps there.
+      const to = numberOfPointers > 1 ? { x: focalX, y: focalY } : undefined;
+      focus.value = to;
+      const { value } = placement;
+      if (from && to) placement.value = zoomAt(value, value.scale * scaleChange, from, to, size);
     })
     .onEnd(() => {
       if (springsBack) placement.value = withSpring(fitted, { mass: 1, damping: 20, stiffness: 200 });
@@ -86,6 +95,7 @@ export function CustomImageZoom({
     });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
+    .maxDistance(doubleTapReach)
     .onEnd((at) => {
       const wasZoomed = placement.value.scale > 1;
       const next = wasZoomed ? fitted : zoomAt(placement.value, doubleTapScale, at, at, size);
@@ -93,7 +103,9 @@ export function CustomImageZoom({
       scheduleOnRN(setZoomed, !wasZoomed);
       scheduleOnRN(doubleTapCallback);
     });
-  const singleTap = Gesture.Tap().onEnd(() => scheduleOnRN(singleTapCallback));
+  const singleTap = Gesture.Tap()
+    .maxDistance(tapReach)
+    .onEnd(() => scheduleOnRN(singleTapCallback));
 
   const motion = useAnimatedStyle(() => {
     const { scale, x, y } = placement.value;
@@ -103,7 +115,8 @@ export function CustomImageZoom({
     // Sheets and modals render outside the app's gesture root, so this needs its own.
     <GestureHandlerRootView style={[size, styles.view, style]}>
       <GestureDetector
-        gesture={Gesture.Simultaneous(pinch, pan, Gesture.Exclusive(doubleTap, singleTap))}
+        // A pinch or pan that has begun cancels the taps.
+        gesture={Gesture.Race(Gesture.Simultaneous(pinch, pan), Gesture.Exclusive(doubleTap, singleTap))}
         touchAction={inPager && !isZoomed ? 'pan-x' : 'none'}
       >
         <View ref={view} collapsable={false} style={size}>
