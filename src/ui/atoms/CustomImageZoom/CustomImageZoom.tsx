@@ -70,6 +70,10 @@ export function CustomImageZoom({
   });
 
   const pinch = Gesture.Pinch()
+    // By default it waits until the fingers are further apart, and a pager on Android takes the touch meanwhile.
+    .onTouchesMove(({ numberOfTouches }, gesture) => {
+      if (numberOfTouches > 1) gesture.activate();
+    })
     .onStart(() => {
       focus.value = undefined;
     })

@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
 import { navigate } from '#/core/navigation';
@@ -147,38 +148,46 @@ export function HeroCarousel({
     return cta || title || name || `Picture ${each + 1} of ${last + 1}`;
   };
 
+  const slides = (
+    <Pager
+      ref={pager}
+      pages={carouselData}
+      keyOf={keyOf}
+      width={screenWidth}
+      height={height}
+      vertical={verticalScroll}
+      isLocked={isZoomed}
+      index={index}
+      onIndexChange={setShown}
+      onHold={(isHeld) => position.current?.hold(isHeld)}
+      onScroll={onScroll}
+      renderPage={(slide, each) => (
+        <Slide
+          slide={slide}
+          height={height}
+          isCurrent={isInViewport && each === index}
+          isScreenFocused={isScreenFocused}
+          needOverlay={needOverlay}
+          needTopOverlay={needOverlay && !isSalePage}
+          isHomeCarousal={isHomeCarousal}
+          timerPosition={timerPosition}
+          fromPDP={fromPDP}
+          accessibilityLabel={labelOf(slide, each)}
+          onPress={isPromotion ? onPress : undefined}
+          onZoomChange={fromReviews ? setZoomed : undefined}
+        />
+      )}
+    />
+  );
   const hasSpotlight = fromPDP && index === productSpotlightIndex && productSpotlightData.length > 0;
   return (
     <View style={{ height, width: screenWidth }}>
-      <Pager
-        ref={pager}
-        pages={carouselData}
-        keyOf={keyOf}
-        width={screenWidth}
-        height={height}
-        vertical={verticalScroll}
-        isLocked={isZoomed}
-        index={index}
-        onIndexChange={setShown}
-        onHold={(isHeld) => position.current?.hold(isHeld)}
-        onScroll={onScroll}
-        renderPage={(slide, each) => (
-          <Slide
-            slide={slide}
-            height={height}
-            isCurrent={isInViewport && each === index}
-            isScreenFocused={isScreenFocused}
-            needOverlay={needOverlay}
-            needTopOverlay={needOverlay && !isSalePage}
-            isHomeCarousal={isHomeCarousal}
-            timerPosition={timerPosition}
-            fromPDP={fromPDP}
-            accessibilityLabel={labelOf(slide, each)}
-            onPress={isPromotion ? onPress : undefined}
-            onZoomChange={fromReviews ? setZoomed : undefined}
-          />
-        )}
-      />
+      {fromReviews ? (
+        // In a modal, a pinch on a photo wins over the pager only if the gesture root lies around both.
+        <GestureHandlerRootView style={{ height, width: screenWidth }}>{slides}</GestureHandlerRootView>
+      ) : (
+        slides
+      )}
       {hasSpotlight && <ProductSpotlight productSpotlightData={productSpotlightData} />}
       {fromReviews && !isZoomed && renderOverlay?.(index)}
       {topBand}
