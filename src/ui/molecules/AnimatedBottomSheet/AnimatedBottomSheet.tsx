@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -17,8 +17,8 @@ import { AnimatedBottomSheetStyles, CLAMP } from './AnimatedBottomSheetStyles';
 export type AnimatedBottomSheetProps = {
   isOpen: boolean;
   /**
-   * Close request: backdrop or grabber tap, downward drag, back button or Escape. The parent must set
-   * `isOpen` to false; the sheet never closes itself.
+   * Close request: backdrop or grabber tap, back button or Escape, and a downward drag except on Android. The
+   * parent must set `isOpen` to false; the sheet never closes itself.
    */
   backdropOnPress: () => void;
   children?: ReactNode;
@@ -117,7 +117,8 @@ function Sheet({
     }, 300);
   };
   const drag = Gesture.Pan()
-    .enabled(isOpen)
+    // Android offers a quick flick to the gesture before the list, so it would move the sheet.
+    .enabled(isOpen && Platform.OS !== 'android')
     // Above the scroll threshold, so that scrollable content wins the gesture.
     .activeOffsetY([-16, 16])
     .failOffsetX([-24, 24])
