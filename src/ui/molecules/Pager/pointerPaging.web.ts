@@ -12,6 +12,7 @@ export const fullScreenStyle = { touchAction: 'pan-x pinch-zoom' } as ViewStyle;
 
 /** Gesture thresholds, in points and ms. */
 const dragThreshold = 6;
+const touchThreshold = 15; // a finger strays in a tap
 const flingTime = 250;
 const wheelThreshold = 20;
 const wheelRest = 120;
@@ -48,6 +49,7 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
       if (isLocked || !(isFullScreen || down.pointerType === 'mouse') || !down.isPrimary || down.button !== 0)
         return;
       const start = node[scrollProp];
+      const threshold = down.pointerType === 'mouse' ? dragThreshold : touchThreshold;
       const moved = (event: PointerEvent) =>
         vertical ? event.clientY - down.clientY : event.clientX - down.clientX;
       const drag = new AbortController();
@@ -58,8 +60,8 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
         if (!isDragging) {
           // A drag across a vertical pager belongs to a row inside the page.
           const across = vertical ? Math.abs(event.clientX - down.clientX) : 0;
-          if (across >= dragThreshold && across > Math.abs(moved(event))) return drag.abort();
-          if (Math.abs(moved(event)) < dragThreshold) return;
+          if (across >= threshold && across > Math.abs(moved(event))) return drag.abort();
+          if (Math.abs(moved(event)) < threshold) return;
           isDragging = true;
           lastDrag = down;
           swallowClick();
