@@ -41,7 +41,8 @@ export function journey(name: string, go: (scene: Scene) => Promise<void>, optio
   test(name, { timeout: 120_000 }, async () => {
     browser ??= chromium.launch({
       executablePath: findBrowser(),
-      args: ['--host-resolver-rules=MAP shop.example.test localhost'],
+      // As on phones, pulling a page down reloads it.
+      args: ['--host-resolver-rules=MAP shop.example.test localhost', '--pull-to-refresh=1'],
     });
     const backend = await startBackend({ webFolder: process.env.WEB_FOLDER ?? (await builtWebApp()) });
     const context = await (await browser).newContext({
