@@ -6,6 +6,7 @@ import type { World } from '../world';
 import type { BagLine, Wish } from '../world/bags';
 import { isoTime } from '../world/dates';
 import type { Product } from '../world/products';
+import { Refusal } from '../world/refusal';
 import { summaryOf } from './lists';
 import { flag, id, numeric } from './schemas';
 import { signedIn } from './signedIn';
@@ -52,6 +53,10 @@ const wishOf = ({ product, times }: Wish): WishListLine => ({
 export function bag(app: App, world: World) {
   const { bags } = world;
 
+  /** One gift box wraps the whole order, so a second one that another device adds changes nothing. */
+  const addModeOf = (variantId: number, quantity: number) =>
+    world.shipping.isGiftBox({ variantId, quantity }) ? 'set' : 'add';
+
   app.get(
     path,
     { schema: { querystring: z.object({ product_details: flag.default(false) }) } },
@@ -67,15 +72,20 @@ export function bag(app: App, world: World) {
     (request): { item: CartLine | WishListLine } => {
       const customer = signedIn(world, request);
       const { body } = request;
-      return body.type === 'wishlist'
-        ? { item: wishOf(bags.wish(customer.id, body.product_id)) }
-        : { item: fullLineOf(bags.put(customer.id, body.product_variant_id, body.quantity, 'add')) };
+      if (body.type === 'wishlist') return { item: wishOf(bags.wish(customer.id, body.product_id)) };
+      const { product_variant_id, quantity } = body;
+      const mode = addModeOf(product_variant_id, quantity);
+      return { item: fullLineOf(bags.put(customer.id, product_variant_id, quantity, mode)) };
     },
   );
 
   app.put(path, { schema: { body: cartLine } }, (request): { item: CartLine } => {
     const customer = signedIn(world, request);
     const { product_variant_id, quantity } = request.body;
+    // Bought or removed on another device: a new quantity must not bring it back.
+    if (!bags.bag(customer.id).some(({ variantId }) => variantId === product_variant_id)) {
+      throw new Refusal('It is no longer in your bag', 409);
+    }
     return { item: fullLineOf(bags.put(customer.id, product_variant_id, quantity, 'set')) };
   });
 

@@ -1,5 +1,6 @@
 import axios from 'axios';
 import { day } from '#/core/utils/timeUnits';
+import type { GiftWrap } from '#/features/cart/types';
 import type { ListingChip, ListingResponse } from '#/features/listing/types';
 import { setTopSearches } from '#/features/search/searchTerms';
 import { type Backend, startBackend } from '..';
@@ -190,7 +191,17 @@ describe('a customer', () => {
     const { data } = await ask('PUT', path, { token, data: { ...shirt, quantity: 5 } });
     expect(data.item.quantity).toBe(5);
     await ask('DELETE', path, { token, data: [shirt] });
+    // A bag that is still open on another device must not bring it back.
+    expect((await ask('PUT', path, { token, data: { ...shirt, quantity: 2 } })).status).toBe(409);
     expect(await bag()).toEqual([]);
+  });
+
+  test('who adds the gift box on two devices gets one', async () => {
+    const { token } = backend.world.signIn('9700000006');
+    const giftBox = (backend.world.shop.remote_config.GiftWrapData as GiftWrap).data;
+    const data = { type: 'cart', product_variant_id: giftBox?.productVariantId, quantity: 1 };
+    const add = async () => (await ask('POST', path, { token, data })).data.item.quantity;
+    expect([await add(), await add()]).toEqual([1, 1]);
   });
 
   test.each([

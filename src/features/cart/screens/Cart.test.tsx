@@ -76,6 +76,17 @@ test.each([
   expect(await screen.findAllByText('QTY | 1')).toHaveLength(2);
 });
 
+test('a line that another device has bought leaves the bag when its quantity is changed', async () => {
+  const { store, customer } = newShopper(backend, [linenVariant, shirt.product_variant_id]);
+  await openScreen(store);
+  await screen.findByText('PRICE DETAILS');
+  backend.world.bags.takeOut(customer.id, shirt.product_variant_id);
+  await chooseQuantity(2, 'First Local');
+  await alerted('Quantity not changed');
+  await waitFor(() => expect(screen.getAllByText('QTY | 1')).toHaveLength(1));
+  expect(backend.world.bags.bag(customer.id)).toMatchObject([{ variantId: linenVariant }]);
+});
+
 test('coins apply in every bag screen, until a quantity changes', async () => {
   const x_info = { is_eligible: true, is_active: true, coins_balance: 300 };
   backend.fail('GET /main/loyalty/info/v3', { body: { data: { wallet_balance: 0, x_info } } });
