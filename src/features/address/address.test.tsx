@@ -133,10 +133,16 @@ test('a moved pin is not saved until its own address is known; failures keep wha
   await screen.findByText(/Bandra West, Mumbai/);
   await waitFor(() => expect(screen.queryByText(/^Address not found/)).not.toBeOnTheScreen());
 
-  backend.fail('/main/users/address/v4', { status: 500, times: 1 });
-  press('Save Address');
-  await alerted('Could not save the address', 'Flat 1: ');
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Save Address' })).toBeEnabled());
+  const reason = 'You can save 20 addresses';
+  for (const [fault, message] of [
+    [{ status: 500 }, 'Check your connection'],
+    [{ status: 409, body: { message: reason } }, reason],
+  ] as const) {
+    backend.fail('/main/users/address/v4', { ...fault, times: 1 });
+    press('Save Address');
+    await alerted('Could not save the address', `Flat 1: ${message}`);
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Save Address' })).toBeEnabled());
+  }
   press('Save Address');
   await waitFor(() => expect(getRouteName()).toBe('home'));
   expect(customer.addresses).toMatchObject([{ id: 1, address2: 'Flat 1', zip: '400050', lat: bandra.lat }]);

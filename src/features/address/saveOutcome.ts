@@ -2,7 +2,7 @@ import { addFirebaseEvent, eventName, facebookEventName, logFacebookEvent } from
 import type { AppDispatch, RootState } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { fetchCustomerDetails } from '#/features/account/loginSlice';
-import { statusOf } from '#/net';
+import { refusalMessage, statusOf } from '#/net';
 import { SessionEndedError } from '#/net/session';
 import { showAlert } from '#/platform/showAlert';
 import { isUnservedPincode } from './addressApi';
@@ -31,5 +31,8 @@ export function reportFailedSave(error: unknown, { address2 }: Pick<DeliveryAddr
   addFirebaseEvent(eventName.ADDRESS_CREATE_EXCEPTION);
   if (isUnservedPincode(error))
     showAlert(stringConstants.zipNotServicableError, `${address2}: Please choose another location.`);
-  else showAlert('Could not save the address', `${address2}: Check your connection and try again.`);
+  else {
+    const reason = refusalMessage(error) ?? 'Check your connection and try again.';
+    showAlert('Could not save the address', `${address2}: ${reason}`);
+  }
 }
