@@ -3,9 +3,9 @@ import { dispatchAndWait, type Outcome, type TaskTools } from '#/core/store';
 import { doubleVibrationHaptic } from '#/core/utils/haptics';
 import { addWishlistItem } from '#/features/wishlist/wishListSlice';
 import { showAlert } from '#/platform/showAlert';
-import { addCartItem, deleteCartItem, setSelectedProduct } from './cartSlice';
+import { addCartItem, deleteCartItem, mergeGuestBag, setSelectedProduct } from './cartSlice';
 import { logAddToBag, logMoveToWishlist } from './events';
-import { bagRefusalMessage } from './guestBag';
+import { bagRefusalMessage, getCartItems } from './guestBag';
 import { refreshPurchase } from './refreshPurchase';
 import type { CartLine, SelectedProduct } from './types';
 
@@ -138,5 +138,21 @@ export function moveToWishlist(store: TaskTools, line: CartLine) {
     if (!succeeded(outcome, 'Not moved to your wishlist', line.title)) return false;
     logMoveToWishlist(line);
     return deleteLine(store, line);
+  });
+}
+
+/**
+ * Sends the guest lines again that failed to move at the sign-in, which has told the shopper. Not during a payment: see
+ * `isPaying`.
+ */
+export async function moveGuestLinesLeft(store: TaskTools) {
+  const jwtToken = tokenOf(store);
+  if (!jwtToken || !(await getCartItems()).length) return;
+  const { cart, newOrder } = store.getState();
+  if (tokenOf(store) !== jwtToken || cart.isBagHeld || newOrder.isPaying) return;
+  await changeBag(store, async () => {
+    await dispatchAndWait(store.dispatch, mergeGuestBag({ jwtToken, isRepeat: true }));
+    // A failure leaves the bag as it was, so an order may start.
+    return true;
   });
 }

@@ -104,6 +104,13 @@ describe('moving the guest bag', () => {
     expect([await merge(), await counts()]).toEqual(['success', [1, 1, 0]]);
   });
 
+  test('a line that has sold out is given up and counts as not moved', async () => {
+    const { merge, counts } = await signInWithGuestLine('9800000008');
+    backend.fail('POST /main/carts/cart-items/v2', { status: 409, times: 1 });
+    expect([await merge(), await counts()]).toEqual(['failure', [undefined, 0, 0]]);
+    expect([await merge(), await counts()]).toEqual(['success', [undefined, 0, 0]]);
+  });
+
   test('a line whose response was lost is not added again', async () => {
     const { merge, counts } = await signInWithGuestLine('9800000007');
     const { put } = backend.world.bags;

@@ -1,7 +1,7 @@
 import { getLocalStorage, setLocalStorage } from '#/core/storage';
 import { backgroundTask, on, type Worker, type WorkerTools } from '#/core/store';
 import { keysOfAsyncStorage as keys } from '#/core/vocabulary';
-import { isRefusal, logFailure } from '#/net';
+import { isRefusal, logFailure, statusOf } from '#/net';
 import { cartAPIs, putIntoBag, removeFromBag } from './cartApi';
 import * as cart from './cartSlice';
 import {
@@ -13,7 +13,7 @@ import {
 } from './guestBag';
 import { constructCartFromPDPData, hasPrice, readProduct } from './lines';
 import { reachOf, stockOfLine } from './stock';
-import type { CartAdd, CartDelete, CartLine, CartQuery } from './types';
+import type { CartAdd, CartDelete, CartLine, CartQuery, GuestBagMove } from './types';
 
 /** Completes the lines that have no price, with one request for all of them. */
 async function withProducts(lines: CartLine[]): Promise<CartLine[]> {
@@ -99,8 +99,12 @@ async function moveGuestLine(line: GuestLine, heldUnits: number, jwtToken: strin
   await deleteItemsFromCart(product_variant_id);
 }
 
-const mergeGuestBagSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }, tools) => {
+/** The statuses that refuse the line itself. Others, such as 401 and 429, say nothing about it. */
+const refusedStatuses: unknown[] = [400, 404, 409, 410, 422];
+
+const mergeGuestBagSaga: Worker<GuestBagMove> = async ({ jwtToken }, tools) => {
   const giftWrapId = tools.getState().cart.giftWrapData.data?.productId;
+  let refused = 0;
 
   /** Deletes the guest lines that the shopper's bag has taken already, and returns the others. */
   async function settle(held: CartLine[]) {
@@ -118,17 +122,21 @@ const mergeGuestBagSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }, too
     // Oldest first, which keeps their order in the bag.
     for (const line of (await settle(items)).reverse()) {
       if (!tools.isCurrent()) return;
-      await moveGuestLine(line, unitsIn(items, line), jwtToken).catch((error) =>
-        logFailure('moving a guest line', error),
-      );
+      await moveGuestLine(line, unitsIn(items, line), jwtToken).catch(async (error) => {
+        logFailure('moving a guest line', error);
+        if (!refusedStatuses.includes(statusOf(error))) return;
+        // Sold out, for example. It must not turn up in the bag once it is in stock again.
+        refused += 1;
+        await deleteItemsFromCart(line.product_variant_id);
+      });
     }
   }
 
   await moveLines().catch((error) => logFailure('moving the guest bag', error));
   const loaded = await fetchCartItemSaga({ jwtToken, refetch: true }, tools);
   tools.dispatch(loaded);
-  const left = await settle(loaded.payload.data.items);
-  if (left.length) throw new Error(`${left.length} guest lines were not moved`);
+  const missing = refused + (await settle(loaded.payload.data.items)).length;
+  if (missing) throw new Error(`${missing} guest lines were not moved`);
   return undefined;
 };
 

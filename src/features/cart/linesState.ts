@@ -1,7 +1,7 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { sortCartList } from './lines';
 import { type Reach, stockFlags } from './stock';
-import type { CartAdd, CartDelete, CartLine, CartQuery, SelectedProduct } from './types';
+import type { CartAdd, CartDelete, CartLine, CartQuery, GuestBagMove, SelectedProduct } from './types';
 
 export type AddStatus = {
   success: boolean;
@@ -88,7 +88,8 @@ export const linesReducers = {
     state.isBagHeld = payload;
   },
   /** Succeeds when every guest line is in the shopper's bag and that bag is loaded. */
-  mergeGuestBag(state: State, _action: PayloadAction<{ jwtToken: string }>) {
+  mergeGuestBag(state: State, { payload }: PayloadAction<GuestBagMove>) {
+    if (payload.isRepeat) return;
     state.cartProductList = [];
     state.isBagLoaded = false;
     state.hasBagFailed = false;

@@ -148,4 +148,7 @@ export type CartDelete = {
   jwtToken?: string;
 };
 
+/** `isRepeat`: not at the sign-in but later, while the shopper's bag is in use. What is known of it stays meanwhile. */
+export type GuestBagMove = { jwtToken: string; isRepeat?: boolean };
+
 export type WalletQuery = { jwtToken: string; callV2?: boolean };

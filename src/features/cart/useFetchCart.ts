@@ -14,14 +14,13 @@ import { useAppSelector, useAppStore } from '#/core/store';
 import { needCustomer } from '#/features/account/needCustomer';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { logFailure } from '#/net';
+import { moveGuestLinesLeft } from './bagChanges';
 import {
   callWalletDataOnProfile,
   fetchCartItem,
   fetchWalletBalance,
-  mergeGuestBag,
   setIsQuickComSelected,
 } from './cartSlice';
-import { getCartItems } from './guestBag';
 import { hasPrice } from './lines';
 import { selectCartTotals } from './prices';
 import { renewPurchase } from './refreshPurchase';
@@ -44,18 +43,8 @@ export function useFetchCart(fromDeepLinking = false) {
     addFirebaseScreen(screenName.Cart);
   }, []);
 
-  // A signed-in bag does not list guest lines, so those that failed to move at sign-in are sent again.
-  useEffect(() => {
-    const jwtToken = store.getState().login.loginAccessToken;
-    if (!jwtToken) return;
-    getCartItems()
-      .then((left) => {
-        const { login, cart } = store.getState();
-        const isTheirs = login.loginAccessToken === jwtToken && !cart.isBagHeld;
-        if (left.length && isTheirs) store.dispatch(mergeGuestBag({ jwtToken }));
-      })
-      .catch((error) => logFailure('guest bag', error));
-  }, [store]);
+  // A signed-in bag does not list guest lines, so those that failed to move at the sign-in are sent again.
+  useOnShown(() => void moveGuestLinesLeft(store).catch((error) => logFailure('guest bag', error)));
 
   useFocusEffect(
     useCallback(() => {

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { createStore } from '#/app/store';
-import { navigate } from '#/core/navigation';
+import { goBack, navigate, push } from '#/core/navigation';
 import { setAppState } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { setGiftWrapData } from '../cartSlice';
@@ -111,6 +111,19 @@ test.each([
   await screen.findByText(/did not load/i);
   await retry();
   await screen.findByText('QTY | 1');
+});
+
+test('a guest line that failed to move at the sign-in comes when the bag is next opened', async () => {
+  await openAsShopper(linenVariant);
+  await screen.findByText('QTY | 1');
+  await addItemsToCart(shirt);
+  const release = backend.fail(`POST ${bagPath}`, { held: true, times: 1 });
+  act(() => push('WishListScreen'));
+  act(goBack);
+  await act(() => release.arrived);
+  expect(screen.getByText('QTY | 1')).toBeOnTheScreen();
+  await act(release);
+  await waitFor(() => expect(screen.getAllByText('QTY | 1')).toHaveLength(2));
 });
 
 test('a guest line whose product has gone can be removed', async () => {
