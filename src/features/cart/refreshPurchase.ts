@@ -1,4 +1,5 @@
 import { dispatchAndWait, expire, isOld, type RootState, type TaskTools } from '#/core/store';
+import { fetchProfileDetails } from '#/features/account/profileUpdateSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { recheckCoupon } from '#/features/coupons/recheckCoupon';
 import { repeatedCheck } from '#/features/delivery/choosePlace';
@@ -6,14 +7,15 @@ import { fetchSizeInfo } from '#/features/product/pdpSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { fetchCartItem, fetchWalletBalance } from './cartSlice';
 
-/** Sale and drop, lines with their stock, wallet and coins, coupons, delivery. */
+/** Sale and drop, lines with their stock, wallet and coins, saved addresses, coupons, delivery. */
 function requestsOf(state: RootState) {
   const jwtToken = state.login.loginAccessToken;
   return [
     fetchLaunchingSoonOffer(true),
     fetchCartItem({ jwtToken, refetch: true }),
     jwtToken && fetchWalletBalance({ jwtToken }),
-    state.coupon.appliedCoupon.code && fetchCouponItem({ jwtToken }),
+    jwtToken && fetchProfileDetails({ jwtToken }),
+    jwtToken && fetchCouponItem({ jwtToken }),
     repeatedCheck(state),
   ].filter((request) => typeof request === 'object');
 }

@@ -5,6 +5,7 @@ import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { expire, type RootState } from '#/core/store';
+import { fetchProfileDetails } from '#/features/account/profileUpdateSlice';
 import { keepSavedAddress } from '#/features/address/savedAddressSlice';
 import { fetchCartItem, setGiftWrapData } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
@@ -12,7 +13,7 @@ import { choosePlace, deliverToAddress, startChoice } from '#/features/delivery/
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { showAlert } from '#/platform/showAlert';
-import { InApp } from '#/ui/testing';
+import { InApp, setAppState } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 
 jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
@@ -232,6 +233,64 @@ describe('shipping page', () => {
     await pay();
     await alerted('We could not start your order');
     await arrive('CartScreen');
+  });
+});
+
+describe('an address that another device has changed', () => {
+  /** `home` is edited, or deleted, while the app is away from the bag or the shipping page. */
+  async function comeBack(page: string, addresses: (typeof home)[]) {
+    const { store, customer } = await openBag([linen, oxford]);
+    if (page === 'Shipping') {
+      await pay();
+      await chosen(quickOption);
+    }
+    customer.addresses = addresses;
+    expire(store, fetchProfileDetails);
+    setAppState('active');
+    return store;
+  }
+
+  const nearby = { ...home, address2: 'New home', zip: '560001' };
+  const far = { ...office, id: home.id, address2: 'New home' };
+  test.each([
+    ['CartScreen', far, []],
+    ['Shipping', nearby, [linen]],
+  ])('is shown on %s, and the order goes by it', async (page, moved, quickIds) => {
+    const store = await comeBack(page, [moved, office]);
+    await screen.findByText(/^New home, /);
+    await pay();
+    await arrive('Payment');
+    const { address, delivery } = store.getState().newOrder.initiation ?? {};
+    expect([address, delivery?.user_pincode]).toEqual([moved, moved.zip]);
+    expect(delivery?.quick_com_items.map((item) => item.variant_id)).toEqual(quickIds);
+  });
+
+  test('shows its own delivery options before the order', async () => {
+    await comeBack('Shipping', [far, office]);
+    await screen.findByText(/^New home, /);
+    await pay();
+    await button('pay ₹3998');
+    expect(screen.queryByRole('radio', { name: quickOption })).toBeNull();
+    await pay();
+    await arrive('Payment');
+  });
+
+  test('is chosen anew once it was deleted', async () => {
+    await comeBack('CartScreen', [office]);
+    await waitFor(() => expect(screen.queryByText(/^Home, /)).toBeNull());
+    await pay();
+    await arrive('SavedAddress');
+    await chosen(/Office/);
+  });
+
+  test('is refused once after it was deleted, and then chosen anew', async () => {
+    const { customer } = await openBag([oxford]);
+    customer.addresses = [office];
+    await pay();
+    await alerted('We could not start your order');
+    await waitFor(() => expect(screen.queryByText(/^Home, /)).toBeNull());
+    await pay();
+    await arrive('SavedAddress');
   });
 });
 

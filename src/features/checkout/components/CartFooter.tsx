@@ -107,7 +107,9 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
       return navigate(hasAny ? routes.SavedAddress : routes.NewAddressPage);
     }
     press.deliverTo(choice);
-    if (!fromShipping && checkIsAddressValid(choice) && !(await checkDelivery(press))) return;
+    // The shipping page opens after this check. Since then, another device may have moved the address.
+    const isChecked = fromShipping && getState().global.pinCode === choice.zip;
+    if (!isChecked && checkIsAddressValid(choice) && !(await checkDelivery(press))) return;
     const saved = press.address();
     if (saved && !checkIsAddressValid(saved, selectCartTotals(getState()).hasQuickComProducts)) {
       return navigate(routes.NewAddressPage, { savedAddress: saved });

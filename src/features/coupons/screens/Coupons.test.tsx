@@ -1,5 +1,6 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { getRouteName, goBack } from '#/core/navigation';
+import { expire } from '#/core/store';
 import { mergeGuestBag } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
@@ -9,6 +10,8 @@ import { setIsPaying } from '#/features/checkout/newOrderSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { inApp, setAppState } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
+import { addPastOrder, lineFor } from '../../../../backend/world/pastOrders';
+import { fetchCouponItem } from '../couponSlice';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({
@@ -56,6 +59,16 @@ test('the strip offers the largest percentage, follows the bag and drops a coupo
   await grandTotal(1198);
   await chooseQuantity(3);
   await grandTotal(1797);
+});
+
+test('the coupon of a first order that another device has placed is no longer offered', async () => {
+  const { store, customer } = newShopper(backend, [jeans2299]);
+  await openScreen(store);
+  await screen.findByText(/with FIRST15$/);
+  addPastOrder(backend.world, customer, { lines: [lineFor(backend.world.catalogue.list()[0])] });
+  expire(store, fetchCouponItem);
+  setAppState('active');
+  await waitFor(() => expect(screen.queryByText(/with FIRST15$/)).toBeNull());
 });
 
 test('the hints name only the minimums that are not reached', async () => {
