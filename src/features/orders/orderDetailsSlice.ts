@@ -20,6 +20,8 @@ export type LineStatusEntry = { status: OrderLineStatus | null; loading: boolean
 export type ValidationQuery = {
   lineItemId: OrderLineItem['id'];
   item: { id: string; items: OrderLineItem[] };
+  /** What is known stays until the response. Not after a change of the line, which would be offered again. */
+  isRepeat?: boolean;
 };
 /** Each request makes a new one, so that only the latest response counts. */
 type Entry<Data> = { status: LoadStatus; data?: Data };
@@ -79,8 +81,9 @@ export const orderDetailsSlice = createSlice({
       delete state.orderStatuses[statusKey(payload)];
     },
 
-    validateOrder(state, { payload: { lineItemId } }: PayloadAction<ValidationQuery>) {
-      state.validatedOrder[lineItemId] = { status: 'loading' };
+    validateOrder(state, { payload: { lineItemId, isRepeat } }: PayloadAction<ValidationQuery>) {
+      const known = isRepeat && state.validatedOrder[lineItemId];
+      state.validatedOrder[lineItemId] = known ? { ...known } : { status: 'loading' };
     },
     validateOrderSuccess(
       state,
@@ -89,7 +92,8 @@ export const orderDetailsSlice = createSlice({
       state.validatedOrder[lineItemId] = { status: 'loaded', data: data[lineItemId] };
     },
     validateOrderFailure(state, { payload: { lineItemId } }: PayloadAction<ValidationQuery>) {
-      state.validatedOrder[lineItemId] = { status: 'failed' };
+      const entry = state.validatedOrder[lineItemId];
+      if (entry?.status === 'loading') entry.status = 'failed';
     },
 
     getAllReason(state) {

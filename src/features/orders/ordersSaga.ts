@@ -3,7 +3,7 @@ import { onPage } from '#/core/store/paging';
 import { getOrders, getStoreOrders } from './ordersApi';
 import * as orders from './ordersSlice';
 
-const fetchOrdersSaga: Worker<{ jwtToken: string }> = async ({ jwtToken }) =>
+const fetchOrdersSaga: Worker<orders.OrdersQuery> = async ({ jwtToken }) =>
   orders.fetchOrdersListItemSuccess({ orders: await getOrders(jwtToken) });
 
 const fetchStoreOrdersSaga: Worker<{ jwtToken: string; page: number }> = async ({ jwtToken, page }) =>

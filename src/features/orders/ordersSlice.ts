@@ -14,6 +14,9 @@ export const createFlattenedOrders = (orders: OrderSummary[]): OrderLineRow[] =>
     line_items.map((line, index) => ({ index, id, order_number, created_at, tags, line_items: line })),
   );
 
+/** `isRepeat`: the known list stays until the response. */
+export type OrdersQuery = { jwtToken: string; isRepeat?: boolean };
+
 const initialState = {
   ordersList: [] as OrderSummary[],
   ordersStatus: 'loading' as LoadStatus,
@@ -27,17 +30,18 @@ export const ordersSlice = createSlice({
   name: 'orders',
   initialState,
   reducers: {
-    fetchOrdersListItem(state, _action: PayloadAction<{ jwtToken: string }>) {
+    fetchOrdersListItem(state, { payload }: PayloadAction<OrdersQuery>) {
+      state.ordersQuery += 1;
+      if (payload.isRepeat) return;
       state.ordersList = [];
       state.ordersStatus = 'loading';
-      state.ordersQuery += 1;
     },
     fetchOrdersListItemSuccess(state, { payload }: PayloadAction<{ orders: OrderSummary[] }>) {
       state.ordersList = filterOrdersByDate(payload.orders);
       state.ordersStatus = 'loaded';
     },
     fetchOrdersListItemFailure(state) {
-      state.ordersStatus = 'failed';
+      if (state.ordersStatus === 'loading') state.ordersStatus = 'failed';
     },
 
     /** Requests the next page, or the one that failed. */

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
 import { useLatest } from '#/core/hooks/useLatest';
-import { useAppSelector, useAppStore } from '#/core/store';
+import { useOnReturn } from '#/core/hooks/useOnReturn';
+import { isOld, useAppSelector, useAppStore } from '#/core/store';
 import { fetchProfileLandingItem } from '#/features/account/profileSlice';
 import { fetchCartProducts } from '#/features/cart/cartSlice';
 import { fetchSizeInfo } from '#/features/product/pdpSlice';
@@ -19,7 +20,8 @@ export type OrderLine = ReturnType<typeof useOrderLine>;
 /** The order line that the details screen shows. Requests its data when the screen opens. */
 export function useOrderLine(route: OrderDetailsRoute) {
   const { orderId, orderNumber, lineItemId, productId, productSku, isQuickProduct } = route;
-  const { dispatch, getState } = useAppStore();
+  const store = useAppStore();
+  const { dispatch, getState } = store;
   const query = { order_id: orderId, order_number: orderNumber, sku: productSku, isQuickCom: isQuickProduct };
   const order = useAppSelector((state) => state.orders.ordersList.find(({ id }) => String(id) === orderId));
   const entry = useAppSelector((state) => state.orderDetails.orderStatuses[statusKey(query)]);
@@ -27,8 +29,8 @@ export function useOrderLine(route: OrderDetailsRoute) {
 
   const loadStatus = () => void dispatch(fetchOrderStatus(query));
   const loadTransactions = () => void dispatch(fetchTransaction({ order_id: orderId }));
-  const validate = () =>
-    void dispatch(validateOrder({ lineItemId, item: { id: orderId, items: line ? [line] : [] } }));
+  const validation = { lineItemId, item: { id: orderId, items: line ? [line] : [] } };
+  const validate = () => void dispatch(validateOrder(validation));
 
   const load = useLatest(() => {
     const { cart, profileLanding } = getState();
@@ -47,6 +49,11 @@ export function useOrderLine(route: OrderDetailsRoute) {
     if (!profileLanding.profileList.landing_options.length) dispatch(fetchProfileLandingItem());
   });
   useEffect(() => load.current(), [load]);
+  useOnReturn(() => {
+    if (!isOld(store, fetchOrderStatus(query))) return;
+    loadStatus();
+    dispatch(validateOrder({ ...validation, isRepeat: true }));
+  });
 
   const isStatusLoading = entry?.loading ?? true;
   return {

@@ -4,12 +4,14 @@ import { openApp, press } from '#/app/flowTesting';
 import { createStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
+import { expire } from '#/core/store';
 import type { SizeInfo } from '#/features/product/types';
-import { skipDoubleTapGuard } from '#/ui/testing';
+import { setAppState, skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { statusOf } from '../../../../backend/world/orders';
 import { addPastOrder, lineFor } from '../../../../backend/world/pastOrders';
-import { fetchImage, fetchImageSuccess } from '../orderDetailsSlice';
+import { fetchImage, fetchImageSuccess, fetchOrderStatus } from '../orderDetailsSlice';
+import { fetchOrdersListItem } from '../ordersSlice';
 import type { Eligibility } from '../orderTypes';
 import type { OrderDetailsRoute } from '../types';
 
@@ -25,6 +27,8 @@ const alert = jest.spyOn(Alert, 'alert');
 beforeEach(() => alert.mockClear());
 
 const asked = (path: string) => backend.asked.filter((request) => request.includes(path));
+/** What lies under an open sheet. */
+const hidden = { includeHiddenElements: true };
 const rows = () =>
   screen.queryAllByRole('button', { name: /^Details of/ }).filter((row) => row.props.accessibilityLabel);
 
@@ -71,6 +75,27 @@ describe('the list', () => {
     backend.heal();
     await press('Try again');
     await screen.findByText('NO ORDERS YET!');
+  });
+
+  test('asks again on a return after some minutes; the known rows stay until then and after a failure', async () => {
+    const { world } = backend;
+    const { store, order, customer } = await openDetails('placed');
+    act(goBack);
+    await waitFor(() => expect(screen.getAllByText('Order Placed')).toHaveLength(2));
+    const comeBack = () => {
+      expire(store, fetchOrdersListItem);
+      setAppState('active');
+    };
+    const failed = backend.fail('/main/orders/customer/orders-list/v2', { held: true, status: 500 });
+    comeBack();
+    await act(failed);
+    expect(rows()).toHaveLength(2);
+
+    world.afterSales.advance(order, order.lines[0], 'packed');
+    addPastOrder(world, customer, { lines: [lineFor(world.catalogue.list()[0])] });
+    comeBack();
+    await screen.findByText('Packed');
+    expect(rows()).toHaveLength(3);
   });
 
   test('asks a guest to sign in, without a request', async () => {
@@ -141,6 +166,27 @@ describe('the details', () => {
     await reopen();
     await act(failed);
     screen.getByText('RETURN REQUESTED');
+  });
+
+  test('a parcel that has come meanwhile can be returned; an open sheet stays as it is', async () => {
+    const { world } = backend;
+    const { store, order } = await openDetails('placed');
+    const comeBack = () => {
+      expire(store, fetchOrderStatus);
+      setAppState('active');
+    };
+    world.afterSales.advance(order, order.lines[0], 'delivered');
+    comeBack();
+    await press('RETURN');
+    await press('It does not fit', 'radio');
+
+    const held = backend.fail('/newer/v2/order/line-item/eligibility', { held: true, status: 500 });
+    comeBack();
+    await act(() => held.arrived);
+    expect(screen.getByText('RETURN', hidden)).toBeTruthy();
+    await act(held);
+    expect(screen.getByText('RETURN', hidden)).toBeTruthy();
+    await screen.findByRole('radio', { name: 'It does not fit', checked: true });
   });
 
   test('a refused cancellation gives the reason and the new status', async () => {

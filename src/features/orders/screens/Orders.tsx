@@ -1,9 +1,10 @@
 import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
+import { useOnReturn } from '#/core/hooks/useOnReturn';
 import { getRouteParams } from '#/core/navigation';
 import { useNotifications } from '#/core/notifications/useNotifications';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { renew, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { stringConstants } from '#/core/vocabulary';
 import { NavHeader, SegmentedControl } from '#/ui';
 import { OnlineOrders } from '../components/list/OnlineOrders';
@@ -17,7 +18,8 @@ const segments = ['Online', 'In store'];
 const inStore = 1;
 
 export function Orders() {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const palette = usePalette();
   const styles = OrderStyles(palette);
   const { params } = getRouteParams<'Orders'>();
@@ -32,6 +34,9 @@ export function Orders() {
     addFirebaseScreen(screenName.Order_List);
     checkNotifications();
   }, [dispatch, jwtToken, checkNotifications]);
+  useOnReturn(() => {
+    if (jwtToken) renew(store, [fetchOrdersListItem({ jwtToken, isRepeat: true })]);
+  });
 
   return (
     <View style={styles.screen}>

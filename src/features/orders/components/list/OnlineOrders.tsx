@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList } from 'react-native';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
@@ -27,8 +27,12 @@ function OrderRows({ rows }: { rows: OrderLineRow[] }) {
   const [isAtEnd, setAtEnd] = useState(false);
   const hasMore = shown < rows.length;
 
+  const requested = useRef({ rows, count: 0 });
   useEffect(() => {
-    const revealed = rows.slice(shown - rowsPerPage, shown);
+    // A list that was loaded again needs all statuses again.
+    const start = requested.current.rows === rows ? requested.current.count : 0;
+    requested.current = { rows, count: shown };
+    const revealed = rows.slice(start, shown);
     const productIds = revealed.flatMap((row) => row.line_items.product_id ?? []);
     if (productIds.length) dispatch(fetchCartProducts({ productIds }));
     for (const row of revealed) dispatch(fetchOrderStatus(statusQueryOf(row)));
