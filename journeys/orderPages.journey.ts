@@ -94,3 +94,27 @@ journey(
     await page.locator('iframe[title="Your account"]').waitFor({ state: 'detached' });
   },
 );
+
+journey(
+  'An order page that stays open shows on the return to it that the parcel has come',
+  async ({ page, backend: { world } }) => {
+    const { customer, token } = world.signIn('9811700022', { name: 'Arjun' });
+    const [shirt] = world.catalogue.list();
+    const order = addPastOrder(world, customer, { lines: [lineFor(shirt)], status: 'shipped' });
+    await keepLogin(page, customer.id, token);
+    await page.reload();
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByRole('button', { name: 'My orders' }).click();
+    const site = page.frameLocator('iframe[title="Your account"]');
+    await site.getByRole('link', { name: shirt.title }).click();
+    await site.getByText('Track order').waitFor();
+
+    world.afterSales.advance(order, order.lines[0], 'delivered');
+    await page.frame({ url: /account\/orders\/\d/ })?.evaluate(() => {
+      const { now } = Date;
+      Date.now = () => now() + 200_000;
+    });
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await site.getByRole('button', { name: 'Return', exact: true }).waitFor();
+  },
+);

@@ -64,12 +64,17 @@ export const cardHead = (title, aside) => text('spread', el('strong', {}, title)
 export const amountRow = (label, value, className = '') =>
   el('p', { className: `spread ${className}` }, text('', label), text('', value));
 
+const positionKey = `scroll ${location.pathname}`;
+const storePosition = ({ target }) =>
+  target.closest('main a') && sessionStorage.setItem(positionKey, scrollY);
+
 /** Each page is a new document that renders late, so the browser cannot restore a list's position itself. */
 export function keepScrollPosition() {
-  const key = `scroll ${location.pathname}`;
-  scrollTo(0, Number(sessionStorage.getItem(key)));
-  sessionStorage.removeItem(key);
-  addEventListener('click', ({ target }) => target.closest('main a') && sessionStorage.setItem(key, scrollY));
+  const position = sessionStorage.getItem(positionKey);
+  // A page that renders again in place has none, and stays where it is.
+  if (position) scrollTo(0, Number(position));
+  sessionStorage.removeItem(positionKey);
+  addEventListener('click', storePosition);
 }
 
 /** Opens a bottom sheet with `content(close, dismiss)`. `dismiss` does nothing while a form in it is being sent. */

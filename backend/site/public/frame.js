@@ -3,7 +3,10 @@
 const loginKeys = ['authToken', 'user', 'isFromApp', 'shopify_user_id', 'fromWebView', 'isPostOrderWebView'];
 export const isInApp = !!window.ReactNativeWebView || window.parent !== window;
 const main = document.querySelector('main');
+/** How long an account page relies on an answer, in milliseconds. */
+const freshFor = 180_000;
 let token = '';
+let lastAnswer = 0;
 
 export const tryAgain = 'That did not work. Please check your connection and try again.';
 export const query = new URLSearchParams(location.search);
@@ -51,7 +54,10 @@ export async function api(path, body) {
   }).catch(() => undefined);
   const result = await response?.json().catch(() => undefined);
   const isEmptyPage = !body && JSON.stringify(result) === '{}';
-  if (response?.ok && result && !isEmptyPage) return result;
+  if (response?.ok && result && !isEmptyPage) {
+    lastAnswer = Date.now();
+    return result;
+  }
   if (response?.status === 401)
     throw new Error('Your session has expired. Please log in again in the Quelto app.');
   throw new Error((response?.status < 500 && result?.message) || tryAgain);
@@ -104,6 +110,19 @@ function headerBar(title, parent) {
 }
 
 /**
+ * Renders an open page again. What it shows stays until the answer, and if there is none. Sheets lie outside `main`, so
+ * they keep what was entered.
+ */
+async function renderInPlace(render) {
+  const focused = document.activeElement;
+  await render();
+  if (focused.isConnected) return;
+  const isCopy = (each) =>
+    focused.href ? each.href === focused.href : each.textContent === focused.textContent;
+  [...main.querySelectorAll(focused.tagName)].find(isCopy)?.focus({ preventScroll: true });
+}
+
+/**
  * Renders the page once the app has handed in the login. Entries that were in storage before may be another
  * shopper's, so they are removed unread. With `needsLogin`, a guest is asked to log in instead. The page gets a
  * header with `title` and a way back to `parent`, unless the app shows its own.
@@ -146,6 +165,14 @@ export function startPage(
     () => begin(!isInApp && matchMedia('(prefers-color-scheme: dark)').matches ? 'dark' : 'light', !isInApp),
     isInApp ? 3000 : 0,
   );
+  // The shopper has come back to the page.
+  addEventListener('quelto:return', () => {
+    const isOld = Date.now() - lastAnswer > freshFor;
+    const isBusy = document.querySelector('[aria-busy]');
+    if (location.pathname.startsWith('/account/') && token && isOld && !isBusy) {
+      renderInPlace(render).catch(() => {});
+    }
+  });
   addEventListener('quelto:mode', ({ detail }) => {
     document.documentElement.dataset.mode = detail;
   });

@@ -95,10 +95,22 @@ function render(page) {
   );
 }
 
-const load = async () => render(await api(`orders/${orderId}/${lineId}`));
+let requests = 0;
+/** The oldest request whose answer may still be shown. */
+let oldest = 1;
+
+async function load() {
+  requests += 1;
+  const request = requests;
+  const page = await api(`orders/${orderId}/${lineId}`);
+  if (request < oldest) return;
+  oldest = request;
+  render(page);
+}
 
 /** After a change, the old page must not stay: it would offer the same step again. */
 async function reload() {
+  oldest = requests + 1;
   scrollTo(0, 0);
   show(el('p', { className: 'quiet centred' }, 'Loading…'));
   await load().catch(() =>

@@ -76,6 +76,9 @@ export const startDownloadScript = pageScript('() => window.handleNativeDownload
 
 export const backKeyScript = pageScript('() => dispatchEvent(new Event("quelto:back"))');
 
+/** Tells an account page that the shopper has come back to it. */
+export const returnScript = pageScript('() => dispatchEvent(new Event("quelto:return"))');
+
 /** Tells an account page that the app shows no header, and passes its window message "goBackToApp" on. */
 export const accountPageScript = (fromProfile: boolean) =>
   pageScript(

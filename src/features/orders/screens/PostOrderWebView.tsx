@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useOnReturn } from '#/core/hooks/useOnReturn';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { getRouteParams, goBack, isScreenFocused, type RouteParams } from '#/core/navigation';
 import { useNotifications } from '#/core/notifications';
@@ -22,7 +23,7 @@ import {
   WebViewScreenStyles,
 } from '#/ui';
 import { accountPageUrl } from '../accountPageUrl';
-import { accountPageScript, backKeyScript, downloadHooksScript } from '../invoice/pageScripts';
+import { accountPageScript, backKeyScript, downloadHooksScript, returnScript } from '../invoice/pageScripts';
 import { useInvoicePage } from '../invoice/useInvoicePage';
 
 const appHeaders = { 'X-From-App': 'true', 'X-From-WebView': 'true' };
@@ -89,6 +90,7 @@ export function PostOrderWebView() {
   });
   const setPageTakesBackKey = usePageBackKey(pageProps.ref);
   const login = useSiteLogin(pageProps.ref);
+  useOnReturn(() => pageProps.ref.current?.run(returnScript));
 
   useEffect(() => {
     if (token) checkNotifications();
