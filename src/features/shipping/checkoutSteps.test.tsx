@@ -275,6 +275,15 @@ describe('an address that another device has changed', () => {
     await arrive('Payment');
   });
 
+  test('is shown in the address step when the app is taken up again there', async () => {
+    const { customer } = await openBag([oxford]);
+    await press('Change address');
+    await chosen(/Home/);
+    customer.addresses = [nearby, office];
+    setAppState('active');
+    await chosen(/New home/);
+  });
+
   test('is chosen anew once it was deleted', async () => {
     await comeBack('CartScreen', [office]);
     await waitFor(() => expect(screen.queryByText(/^Home, /)).toBeNull());

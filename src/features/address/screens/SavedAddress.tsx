@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { addFirebaseScreen, screenName } from '#/core/analytics';
-import { onScreenFocus } from '#/core/navigation';
+import { useOnShown } from '#/core/hooks/useOnReturn';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { CheckoutButton } from '#/features/checkout/components/CheckoutButton';
@@ -24,7 +24,7 @@ export function SavedAddress() {
   const step = useAddressStep();
 
   const load = () => void dispatch(fetchSavedAddressList({ jwtToken }));
-  onScreenFocus(load);
+  useOnShown(load);
   useEffect(() => {
     addFirebaseScreen(screenName.Address_Select);
   }, []);
