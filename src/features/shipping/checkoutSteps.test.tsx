@@ -5,7 +5,6 @@ import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { expire, type RootState } from '#/core/store';
-import { fetchProfileDetails } from '#/features/account/profileUpdateSlice';
 import { keepSavedAddress } from '#/features/address/savedAddressSlice';
 import { fetchCartItem, setGiftWrapData } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
@@ -245,7 +244,6 @@ describe('an address that another device has changed', () => {
       await chosen(quickOption);
     }
     customer.addresses = addresses;
-    expire(store, fetchProfileDetails);
     setAppState('active');
     return store;
   }

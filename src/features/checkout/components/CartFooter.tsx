@@ -2,10 +2,12 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { setShowLoginModal } from '#/core/globalSlice';
+import { useOnShown } from '#/core/hooks/useOnReturn';
 import { navigate } from '#/core/navigation';
 import { dispatchAndWait, type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { afterPaint } from '#/core/utils/afterPaint';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
+import { fetchProfileDetails } from '#/features/account/profileUpdateSlice';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import type { AddressChoice, AddressId } from '#/features/address/types';
 import { useDeliveryCheck } from '#/features/address/useDeliveryCheck';
@@ -68,6 +70,12 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
       if (isGuessed && savedChoice) deliverToAddressIfNoneChosen({ dispatch, getState }, savedChoice);
     }, [isGuessed, savedChoice, dispatch, getState]),
   );
+
+  // Each time, not only when it is old: the order would go to an address that another device has just changed.
+  useOnShown(() => {
+    const jwtToken = getState().login.loginAccessToken;
+    if (jwtToken) dispatch(fetchProfileDetails({ jwtToken }));
+  });
 
   /** An address list that has not arrived must not pass for an empty one. */
   async function loadAddresses({ goesOn }: OrderPress) {
