@@ -61,6 +61,7 @@ describe('lists', () => {
     ['white formal gents shirt for office', 'white formal shirt'],
     ['gift for husband', 'gift'],
     ['gift box', 'gift'],
+    ['gift boxes', 'gift'],
     ['hoodie yellow', 'hoodie'],
     ['shirts 50% off', 'shirts'],
     // Not in the catalogue: must not be corrected to a similar word.
@@ -81,6 +82,11 @@ describe('lists', () => {
       query: { keyword, modified_keyword: meant },
     });
     expect(products.length > 3).toBe(keyword !== meant);
+  });
+
+  test('a long search text does not keep the other shoppers waiting', async () => {
+    // Trying all ways to read it would take half a minute.
+    await list(`/main/products/search?keyword=${'a+'.repeat(3000)}`);
   });
 
   test('no search text is corrected to one that finds nothing in the plus store', async () => {
@@ -122,7 +128,7 @@ describe('lists', () => {
     ['party wear shirt', 'plp/v2?product_type=Shirts,Half+Shirts&occassion=Party+Wear'],
     ['slim fit jeans 32', 'search?keyword=slim+fit+jeans'],
     ['show me shirts', 'search?keyword=shirts'],
-    ['I want to buy a shirt', 'search?keyword=shirts'],
+    ['I would like to buy a shirt', 'search?keyword=shirts'],
     ['boxer shorts', 'search?keyword=boxers'],
     // A regular collar makes no regular fit.
     ['regular fit shirt', 'search?keyword=shirt&fit=Regular+Fit'],

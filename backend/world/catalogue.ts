@@ -14,21 +14,26 @@ const valuesOf = (list: string) => list.split(',').map((value) => value.trim().t
 const stopWords = new Set('for men man with in and the a of fit size quelto'.split(' '));
 
 const asking =
-  "(where|can|do you have|please|i|we|i['’]?[dm]|am|want|need|like|looking for|to|buy|see|find|get|give|show|me|my|an?|some|any)";
+  "(where|can|do you have|please|i|we|i['’]?[dm]|am|would|want|need|like|looking for|to|buy|see|find|get|give|show|me|my|an?|some|any)";
+const opening = new RegExp(`^(${asking} )+`, 'i');
+const openingAlone = new RegExp(`^(${asking}( |$))+$`, 'i');
 /**
- * What stands around the wanted thing: "I want to buy a", "for me". A search ignores it, since a few titles have words
- * that begin like that. Kept if there is nothing else.
+ * Removes what stands around the wanted thing: "I want to buy a", "for me". A search ignores it, since a few titles have
+ * words that begin like that. Kept if there is nothing else.
  */
-const request = new RegExp(`^\\s*(${asking}\\s+)+(?!(${asking}\\s*)+$)|\\s+for me\\s*$`, 'gi');
+function wantedIn(text: string) {
+  const phrase = text.trim().replace(/\s+/g, ' ');
+  const wanted = phrase.replace(opening, '').replace(/ for me$/i, '');
+  return openingAlone.test(wanted) ? phrase : wanted;
+}
 
 /** Words of a search text that are tried one by one. */
 const longestSearch = 12;
 
 /** Normalises words for search: "T-Shirts" and "tshirt" are equal, and so are "men's" and "mens". */
 const wordsOf = (text: string) =>
-  text
+  wantedIn(text)
     .toLowerCase()
-    .replace(request, '')
     .replace(/\bt[- ]?shirt/g, 'tshirt')
     .replace(/['’]s\b/g, 's')
     .replace(/\b(navy) blue\b|\b(olive) green\b/g, '$1$2')
@@ -220,7 +225,7 @@ export function createCatalogue(
         };
         return words.reduceRight(add, [named]).join(' ');
       }
-      const corrected = correct(text.replace(request, ''));
+      const corrected = correct(wantedIn(text));
       // An occasion or a discount may follow: "shirt for office", "jeans 50% off".
       const [wanted] = corrected.split(/ for (?!m[ae]n)| \d+%? off/i);
       return (
