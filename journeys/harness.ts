@@ -41,8 +41,8 @@ export function journey(name: string, go: (scene: Scene) => Promise<void>, optio
   test(name, { timeout: 120_000 }, async () => {
     browser ??= chromium.launch({
       executablePath: findBrowser(),
-      // As on phones, pulling a page down reloads it.
-      args: ['--host-resolver-rules=MAP shop.example.test localhost', '--pull-to-refresh=1'],
+      // As on phones, pulling a page down with a finger reloads it.
+      args: ['--host-resolver-rules=MAP shop.example.test localhost', '--pull-to-refresh=2'],
     });
     const backend = await startBackend({ webFolder: process.env.WEB_FOLDER ?? (await builtWebApp()) });
     const context = await (await browser).newContext({
