@@ -48,7 +48,7 @@ export function useAddressStep() {
   const isMissing = !tap && !!layout.preferredAddressId && !preferred && !isListed;
   const hasChoice = list.length > 0 && !isMissing;
   const preselected = hasChoice ? (currentAddress ?? preferred ?? defaultAddress ?? list[0]) : undefined;
-  const selected = tap ? (list.find(hasId(tap.id)) ?? currentAddress) : preselected;
+  const selected = (tap && (list.find(hasId(tap.id)) ?? currentAddress)) ?? preselected;
   const takeBackQuickDelivery = () => dispatch(setIsQuickComSelected(null));
 
   function deliverToPlace({ address1: area, city, province: state, zip: pincode, ...place }: AddressChoice) {

@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import { facebookEventName, logFacebookEvent } from '#/core/analytics';
 import { dispatchAndWait, type Outcome, type TaskTools } from '#/core/store';
 import { doubleVibrationHaptic } from '#/core/utils/haptics';
@@ -151,8 +152,9 @@ export async function moveGuestLinesLeft(store: TaskTools) {
   const { cart, newOrder } = store.getState();
   if (tokenOf(store) !== jwtToken || cart.isBagHeld || newOrder.isPaying) return;
   await changeBag(store, async () => {
+    const { unitsByVariant } = store.getState().cart;
     await dispatchAndWait(store.dispatch, mergeGuestBag({ jwtToken, isRepeat: true }));
-    // A failure leaves the bag as it was, so an order may start.
-    return true;
+    // Lines that have come end a press on "Pay", which was for the bag without them.
+    return shallowEqual(store.getState().cart.unitsByVariant, unitsByVariant);
   });
 }

@@ -1,5 +1,5 @@
 import { dispatchAndWait, expire, isOld, type RootState, type TaskTools } from '#/core/store';
-import { fetchProfileDetails } from '#/features/account/profileUpdateSlice';
+import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { recheckCoupon } from '#/features/coupons/recheckCoupon';
 import { repeatedCheck } from '#/features/delivery/choosePlace';
@@ -14,7 +14,7 @@ function requestsOf(state: RootState) {
     fetchLaunchingSoonOffer(true),
     fetchCartItem({ jwtToken, refetch: true }),
     jwtToken && fetchWalletBalance({ jwtToken }),
-    jwtToken && fetchProfileDetails({ jwtToken }),
+    jwtToken && fetchSavedAddressList({ jwtToken }),
     jwtToken && fetchCouponItem({ jwtToken }),
     repeatedCheck(state),
   ].filter((request) => typeof request === 'object');

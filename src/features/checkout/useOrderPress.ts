@@ -5,6 +5,8 @@ import type { DeliveryAddress } from '#/features/address/types';
 import { watchBag } from '#/features/cart/bagChanges';
 import { watchPlace } from '#/features/delivery/choosePlace';
 import { placeChosen } from '#/features/delivery/clickPostSlice';
+import { showAlert } from '#/platform/showAlert';
+import { checkoutTexts } from './checkoutTexts';
 
 /** A press that leads to an order. It can end during any wait, so it is asked again after each. */
 export type OrderPress = {
@@ -42,7 +44,13 @@ export function useOrderPress(go: (press: OrderPress) => Promise<unknown>) {
         resolve();
       }
       // A covered screen hears of it when it comes to the front again.
-      const unsubscribe = store.subscribe(() => isPast() && end());
+      const unsubscribe = store.subscribe(() => {
+        if (!isPast()) return;
+        end();
+        // Otherwise the address was deleted, mostly on another device.
+        if (!isReplaced() && navigation.isFocused())
+          showAlert(checkoutTexts.notStarted, checkoutTexts.addressGone);
+      });
       go({
         goesOn,
         deliverTo(address) {

@@ -7,6 +7,7 @@ import { setMultiItemToLocalStorage } from '#/core/storage';
 import { expire, type RootState } from '#/core/store';
 import { keepSavedAddress } from '#/features/address/savedAddressSlice';
 import { fetchCartItem, setGiftWrapData } from '#/features/cart/cartSlice';
+import { addItemsToCart } from '#/features/cart/guestBag';
 import { selectCartTotals } from '#/features/cart/prices';
 import { choosePlace, deliverToAddress, startChoice } from '#/features/delivery/choosePlace';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
@@ -299,6 +300,42 @@ describe('an address that another device has changed', () => {
     await pay();
     await arrive('SavedAddress');
   });
+});
+
+test.each([
+  ['CartScreen', () => pay()],
+  ['SavedAddress', () => press('Deliver Here')],
+])('on %s, a press ends with the reason when its address turns out to be deleted', async (page, go) => {
+  const { customer } = await openBag([oxford]);
+  if (page === 'SavedAddress') {
+    await press('Change address');
+    await choose(/Home/);
+  }
+  const release = backend.fail(initiatePath, { held: true });
+  await go();
+  await act(() => release.arrived);
+  customer.addresses = [office];
+  setAppState('active');
+  await alerted('We could not start your order');
+  await act(release);
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  await go();
+  await arrive(page === 'SavedAddress' ? 'Payment' : 'SavedAddress');
+});
+
+test('a press on "Pay" does not take a guest line along that comes meanwhile', async () => {
+  const { store } = await openBag([oxford]);
+  const type = 'cart' as const;
+  await addItemsToCart({ product_id: 7189061, product_variant_id: linen, size: 'M', quantity: 1, type });
+  const release = backend.fail('POST /main/carts/cart-items/v2', { held: true, times: 1 });
+  setAppState('active');
+  await act(() => release.arrived);
+  await pay();
+  await act(release);
+  await button('pay ₹3998');
+  expect([getRouteName(), store.getState().newOrder.initiation]).toEqual(['CartScreen', null]);
+  await pay();
+  await arrive('Shipping');
 });
 
 describe('without a preferred address', () => {

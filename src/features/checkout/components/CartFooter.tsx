@@ -7,7 +7,6 @@ import { navigate } from '#/core/navigation';
 import { dispatchAndWait, type RootState, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { afterPaint } from '#/core/utils/afterPaint';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
-import { fetchProfileDetails } from '#/features/account/profileUpdateSlice';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import type { AddressChoice, AddressId } from '#/features/address/types';
 import { useDeliveryCheck } from '#/features/address/useDeliveryCheck';
@@ -74,7 +73,7 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
   // Each time, not only when it is old: the order would go to an address that another device has just changed.
   useOnShown(() => {
     const jwtToken = getState().login.loginAccessToken;
-    if (jwtToken) dispatch(fetchProfileDetails({ jwtToken }));
+    if (jwtToken) dispatch(fetchSavedAddressList({ jwtToken }));
   });
 
   /** An address list that has not arrived must not pass for an empty one. */
