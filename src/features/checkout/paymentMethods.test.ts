@@ -26,6 +26,7 @@ test('methods are listed by position, equal ones in the order received, without 
 test.each([
   [formatCardNumber, '41 111111 1111 1111', '4111 1111 1111 1111'],
   [formatCardNumber, '4111 ', '4111'],
+  [formatCardNumber, ' 4111 1111 1111 1111 ', '4111 1111 1111 1111'],
   [formatCardNumber, '6304000000000000000', '6304000000000000000'],
   [formatValidity, '1225', '12/25'],
   [formatValidity, '122', '12/2'],

@@ -61,11 +61,9 @@ export const cardNumberLength = 19;
 
 /** A number that would not fit in groups stays as it is: Android would show only its beginning. */
 export function formatCardNumber(text: string) {
-  const grouped = text
-    .replace(/\s/g, '')
-    .replace(/(\d{4})/g, '$1 ')
-    .trim();
-  return grouped.length > cardNumberLength ? text : grouped;
+  const plain = text.replace(/\s/g, '');
+  const grouped = plain.replace(/(\d{4})/g, '$1 ').trim();
+  return grouped.length > cardNumberLength ? plain.slice(0, cardNumberLength) : grouped;
 }
 
 /** Two digits stay without the slash, so that it can be deleted. */

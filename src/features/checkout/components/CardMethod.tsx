@@ -77,7 +77,8 @@ export function CardMethod({ amount, onPay, form, onChange }: MethodProps<typeof
             placeholder={stringConstants.cardNumber}
             keyboardType="number-pad"
             autoComplete="cc-number"
-            maxLength={cardNumberLength}
+            // A number is mostly pasted into the empty field, and the blanks around it must not count.
+            maxLength={form.cardNumber ? cardNumberLength : undefined}
             {...grouped('cardNumber', formatCardNumber)}
           />
           <PaymentField
