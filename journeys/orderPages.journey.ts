@@ -105,6 +105,7 @@ journey(
     await page.reload();
     await page.getByRole('tab', { name: 'Profile' }).click();
     await page.getByRole('button', { name: 'My orders' }).click();
+    await frameReady(page, 'Your account');
     const site = page.frameLocator('iframe[title="Your account"]');
     await site.getByRole('link', { name: shirt.title }).click();
     await site.getByText('Track order').waitFor();
