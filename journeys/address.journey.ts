@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey } from './harness';
+import { frameReady, journey } from './harness';
 import { signIn } from './signIn';
 
 const phone = '9111111111';
@@ -26,6 +26,7 @@ journey(
     await map.locator('.leaflet-tile-loaded').first().waitFor();
     const picked = await line.innerText();
 
+    await frameReady(page, 'Map');
     await map.locator('#map').hover();
     await page.mouse.down();
     await page.mouse.move(120, 180, { steps: 8 });
