@@ -63,6 +63,8 @@ describe('lists', () => {
     ['gift box', 'gift'],
     ['gift boxes', 'gift'],
     ['hoodie yellow', 'hoodie'],
+    ['pajamas', 'lounge pants'],
+    ['sniker', 'sneakers'],
     ['shirts 50% off', 'shirts'],
     // Not in the catalogue: must not be corrected to a similar word.
     ['sherwani', 'sherwani'],

@@ -25,20 +25,24 @@ function distance(one: string, other: string, limit: number): number {
 /** Short words are too similar to each other to correct safely. */
 const maxTypos = (word: string) => (word.length < 4 ? 0 : word.length < 7 ? 1 : 2);
 
+const singular = (word: string) => word.replace(/s$/, '');
+
 /**
- * Corrects typos: from `respelt` if listed, otherwise to the nearest and most common word in the shop's
- * texts.
+ * Corrects typos: from `respelt` if listed there, in the singular or the plural, otherwise to the nearest and most common
+ * word in the shop's texts.
  */
 export function createSpelling(texts: string[], respelt: Record<string, string>) {
   const counts = new Map<string, number>();
   for (const word of texts.flatMap((text) => text.toLowerCase().match(/[a-z]{3,}/g) ?? [])) {
     counts.set(word, (counts.get(word) ?? 0) + 1);
   }
+  const listed = new Map(Object.entries(respelt).map(([word, meaning]) => [singular(word), meaning]));
   const words = [...counts.keys()].sort((a, b) => (counts.get(b) ?? 0) - (counts.get(a) ?? 0));
 
   function correctWord(typed: string) {
     const word = typed.toLowerCase();
-    if (Object.hasOwn(respelt, word)) return respelt[word];
+    const meaning = listed.get(singular(word));
+    if (meaning) return meaning;
     const typos = maxTypos(word);
     if (!typos || words.some((each) => each.startsWith(word))) return typed;
     const distances = words.map((each) => distance(word, each, typos));
