@@ -40,7 +40,8 @@ export function usePointerPaging(scroller: RefObject<ScrollView | null>, paging:
       scroller.current?.scrollTo({ [vertical ? 'y' : 'x']: offset, animated: true });
       return offset;
     };
-    node.style.overscrollBehaviorX = 'contain';
+    // On touchscreens, this would undo the rule in `public/index.html`: a swipe on the first page would leave the shop.
+    if (!matchMedia('(any-pointer: coarse)').matches) node.style.overscrollBehaviorX = 'contain';
 
     // Mouse, and touch in a full-screen pager: on a busy device the browser's own fling can skip a page.
     let lastDrag: PointerEvent | undefined;
