@@ -26,8 +26,10 @@ export async function recheckCoupon({ dispatch, getState }: TaskTools) {
   if (outcome.status !== 'success' || !validateCouponSuccess.match(outcome.action)) return;
   const renewed = outcome.action.payload;
   if (!renewed.eligible) return remove(renewed.message);
-  // Only a typed code carries its validation. Setting it releases the coins, so an unchanged one stays.
-  if (validation && JSON.stringify(validation) !== JSON.stringify(renewed)) {
+  // Only a typed code carries its validation. Setting it releases the coins, so an unchanged one stays. The amount that
+  // was judged is the bag's own: as long as the coupon is applied, the first one holds.
+  const unchanged = JSON.stringify({ ...renewed, judgedAmount: validation?.judgedAmount });
+  if (validation && JSON.stringify(validation) !== unchanged) {
     dispatch(setAppliedCouponDetails({ code, validation: renewed }));
   }
 }

@@ -125,6 +125,23 @@ test.each([
   await grandTotal(2898 - saving);
 });
 
+test('coins stay applied when the typed code is checked again after a new quantity', async () => {
+  const { store, customer } = newShopper(backend, [jeans2299, tee599]);
+  customer.club = { isMember: true, spent: 6000, since: Date.now() };
+  backend.world.coins.credit(customer, 30_000, 'Welcome');
+  await openScreen(store);
+  await press('View Coupons and Gift Cards');
+  await screen.findByText('Have a Gift Card?');
+  await submit('app10');
+  await grandTotal(2648);
+  await chooseQuantity(2, backend.world.catalogue.byVariant(tee599)?.product.title);
+  await grandTotal(3247);
+  fireEvent.press(await screen.findByText('Pay via X coins'));
+  await grandTotal(2947);
+  await act(() => refreshPurchase(store));
+  await grandTotal(2947);
+});
+
 test('a code for goods that go on sale is removed when the sale starts', async () => {
   const store = await openCoupons(saleJeans2495);
   act(() => void store.dispatch(fetchLaunchingSoonOffer()));
