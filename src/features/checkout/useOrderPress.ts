@@ -47,8 +47,8 @@ export function useOrderPress(go: (press: OrderPress) => Promise<unknown>) {
       const unsubscribe = store.subscribe(() => {
         if (!isPast()) return;
         end();
-        // Otherwise the address was deleted, mostly on another device.
-        if (!isReplaced() && navigation.isFocused())
+        // The end of a session has its own message. Otherwise the address was deleted, mostly on another device.
+        if (store.getState().login.loginAccessToken && !isReplaced() && navigation.isFocused())
           showAlert(checkoutTexts.notStarted, checkoutTexts.addressGone);
       });
       go({
