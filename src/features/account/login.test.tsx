@@ -193,6 +193,7 @@ describe('a sign-in moves the guest bag and resumes', () => {
     [/^pay/i, '/main/users/user/v3', 'SavedAddress', 1],
   ])('after %s, the bag cannot be changed until %s has answered', async (button, path, route, lines) => {
     phone = '9000000001';
+    backend.world.bags.clear(backend.world.signIn(phone).customer.id);
     await inBag(button);
     const release = backend.fail(path, { held: true });
     await verifyNumber();
@@ -207,6 +208,22 @@ describe('a sign-in moves the guest bag and resumes', () => {
     await opens(route);
     await waitFor(() => expect(store.getState().cart.isBagHeld).toBe(false));
     expect(store.getState().cart.cartProductList).toHaveLength(lines);
+  });
+
+  test.each([
+    ['another line', 749724302],
+    ['more of the same', shirt.product_variant_id],
+  ])('the account held %s: the bag shows it before the checkout goes on', async (_, variant) => {
+    const { customer } = backend.world.signIn(phone, { name: 'Dev Rao' });
+    backend.world.bags.put(customer.id, variant, 1, 'add');
+    await inBag(/^pay ₹1699/i);
+    await verifyNumber();
+    await waitFor(() => expect(alerts()).toEqual(['Please check your bag']));
+    expect(getRouteName()).toBe('CartScreen');
+    await screen.findByText('PRICE DETAILS');
+    await press(/^pay ₹(2298|3398)/i);
+    await opens('NewAddressPage');
+    expect(alerts()).toHaveLength(1);
   });
 
   test('a line that did not move keeps the shopper in the bag, and moves when the bag opens again', async () => {

@@ -12,6 +12,7 @@ import {
   setExpectedTotal,
 } from './guestBag';
 import { constructCartFromPDPData, hasPrice, readProduct } from './lines';
+import { storeOwnChange } from './seenBag';
 import { reachOf, stockOfLine } from './stock';
 import type { CartAdd, CartDelete, CartLine, CartQuery, GuestBagMove } from './types';
 
@@ -77,7 +78,8 @@ function rememberStreakGift(line: CartLine, { dispatch, getState, isCurrent }: W
 const addCartItemSaga: Worker<CartAdd> = async (request, tools) => {
   const data = await addLine(request, tools);
   if (request.method !== 'PUT') rememberStreakGift(data, tools);
-  return cart.addCartItemSuccess({ data, ...reachOf(tools.getState()) });
+  storeOwnChange(tools, cart.addCartItemSuccess({ data, ...reachOf(tools.getState()) }));
+  return undefined;
 };
 
 const variantIdsOf = ({ params }: CartDelete) => params.map((line) => line.product_variant_id);
@@ -85,7 +87,8 @@ const variantIdsOf = ({ params }: CartDelete) => params.map((line) => line.produ
 const deleteCartItemSaga: Worker<CartDelete> = async (request, tools) => {
   if (request.jwtToken) await orRefetch(removeFromBag(request), request.jwtToken, tools);
   else await Promise.all(variantIdsOf(request).map(deleteItemsFromCart));
-  return cart.deleteCartItemSuccess(variantIdsOf(request));
+  storeOwnChange(tools, cart.deleteCartItemSuccess(variantIdsOf(request)));
+  return undefined;
 };
 
 const unitsIn = (lines: CartLine[], { product_variant_id }: CartLine) =>

@@ -13,6 +13,8 @@ export const checkoutTexts = {
   notStarted: 'We could not start your order',
   checkConnection: 'Nothing was charged. Please check your connection and try again.',
   bagChanged: 'Your bag has changed. Please check it and try again.',
+  checkBag: 'Please check your bag',
+  bagGrown: 'It has changed since you last saw it.',
   addressGone: 'This address is no longer saved. Please choose another one.',
   noCodOnQuick: 'Cash on Delivery is not available on QUICK orders',
   noBank: 'No bank matches this name. Please check the spelling.',

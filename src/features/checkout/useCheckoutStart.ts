@@ -12,6 +12,7 @@ import { showAlert } from '#/platform/showAlert';
 import { isUnserviceablePincode } from './checkoutApi';
 import { closePendingPage, replaceByPayment, returnToBag } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
+import { isBagAsSeen } from './isBagAsSeen';
 import {
   fetchInitiatePayment,
   fetchInitiatePaymentOutOfStock,
@@ -91,9 +92,15 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
     });
   }
 
+  /** Waits while lines are changing. A change that fails has its own words. */
+  async function isBagReady(press: OrderPress) {
+    const haveSucceeded = await press.bagChanged();
+    return press.goesOn() && isBagAsSeen(store) && haveSucceeded;
+  }
+
   async function startCheckout(press: OrderPress): Promise<void> {
-    // The lines decide on the next step, too. A change that fails has its own words.
-    if (!(await press.bagChanged()) || !press.goesOn()) return;
+    // The lines decide on the next step, too.
+    if (!(await isBagReady(press))) return;
     if (!selectHasGoods(getState())) return returnToBag();
     const { hasOOSProducts, hasQuickComProducts } = selectCartTotals(getState());
     if (hasOOSProducts) {
@@ -108,6 +115,8 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
 
     // A change of address can leave the choice of quick delivery without any line that it applies to.
     if (!selectCartTotals(getState()).hasQuickComProducts) dispatch(setIsQuickComSelected(null));
+    // "Deliver Here" says nothing of paying, and no payment page follows when wallet and coins cover the order.
+    if (isAddressStep && selectCartTotals(getState()).grandTotal === 0) return returnToBag();
     const pincode = (!isAddressStep && getState().global.pinCode) || address.zip;
     const { unitsByVariant } = getState().cart;
     const initiating = dispatchAndWait(dispatch, fetchInitiatePayment({ address, pincode }));
@@ -117,7 +126,7 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
 
     const outcome = await initiating;
     // The bag stays editable during the request.
-    if (!(await press.bagChanged()) || !press.goesOn()) return;
+    if (!(await isBagReady(press))) return;
     const { initiation, initiateQuery: newestQuery } = getState().newOrder;
     // A look at another step of checkout has dropped the initiation.
     if (newestQuery !== initiateQuery) return startCheckout(press);

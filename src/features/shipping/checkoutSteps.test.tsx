@@ -1,14 +1,16 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Router } from '#/app/navigation/Router';
+import type { AppStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
 import { setMultiItemToLocalStorage } from '#/core/storage';
-import { expire, type RootState } from '#/core/store';
+import { dispatchAndWait, expire, type RootState } from '#/core/store';
 import { keepSavedAddress } from '#/features/address/savedAddressSlice';
 import { fetchCartItem, setGiftWrapData } from '#/features/cart/cartSlice';
 import { addItemsToCart } from '#/features/cart/guestBag';
 import { selectCartTotals } from '#/features/cart/prices';
+import { chooseQuantity } from '#/features/cart/screens/testing';
 import { choosePlace, deliverToAddress, startChoice } from '#/features/delivery/choosePlace';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
@@ -65,6 +67,17 @@ beforeEach(async () => {
   forgetEvents();
 });
 
+async function showBag(store: AppStore) {
+  render(
+    <InApp store={store}>
+      <Router />
+    </InApp>,
+  );
+  await arrive('home');
+  act(() => push('CartScreen'));
+  await screen.findByRole('button', { name: 'Change address' });
+}
+
 let shoppers = 0;
 async function openBag(variants: number[], wallet = 0) {
   const { store, customer } = signedInStore(backend, `98200000${10 + shoppers++}`, {
@@ -74,14 +87,7 @@ async function openBag(variants: number[], wallet = 0) {
   });
   for (const variant of variants) backend.world.bags.put(customer.id, variant, 1, 'add');
   await deliverToAddress(store.dispatch, home);
-  render(
-    <InApp store={store}>
-      <Router />
-    </InApp>,
-  );
-  await arrive('home');
-  act(() => push('CartScreen'));
-  await screen.findByRole('button', { name: 'Change address' });
+  await showBag(store);
   await waitFor(() => expect(store.getState().cart.walletBalance).toBe(wallet));
   const amounts = () => {
     const { grandTotal, walletDiscount } = selectCartTotals(store.getState());
@@ -172,7 +178,7 @@ describe('shipping page', () => {
 
   test.each([
     ['unchanged', 0, 1, () => arrive('Payment')],
-    ['changed', 1, 2, () => alerted('We could not start your order')],
+    ['changed', 1, 2, () => alerted('Please check your bag')],
   ])('an order is started although the old bag is renewed meanwhile, %s', async (...row) => {
     const [, unitsAdded, shippingRequests, outcome] = row;
     const { store, customer } = await openBag([linen, oxford]);
@@ -338,6 +344,17 @@ test('a press on "Pay" does not take a guest line along that comes meanwhile', a
   await arrive('Shipping');
 });
 
+test('a login that has expired is all that a press on "Pay" tells', async () => {
+  const { customer } = await openBag([oxford]);
+  screen.unmount();
+  // As after a start: the address is the one of last time.
+  await showBag(signedInStore(backend, customer.phone).store);
+  backend.fail(initiatePath, 401);
+  await pay();
+  await alerted('Logged out');
+  expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
 describe('without a preferred address', () => {
   /** As after deleting the preferred address: the last delivery check was for `office`. */
   async function leaveBag(variant: number) {
@@ -457,7 +474,7 @@ describe('address step', () => {
     customer.addresses.push(cabin);
     await act(() => deliverToAddress(store.dispatch, cabin));
     const release = backend.fail('/users/user/v3', { held: true, times: 1 });
-    act(() => navigate('SavedAddress'));
+    await pay();
     await screen.findByRole('button', { name: 'Deliver Here', disabled: true });
     await screen.findAllByRole('radio', { name: /Home/, checked: false });
     await act(release);
@@ -512,6 +529,67 @@ describe('address step', () => {
     fireEvent.press(retry);
     await chosen(/Home/);
     expect(screen.queryByText('Could not load your addresses.')).toBeNull();
+  });
+});
+
+describe('what the bag has not shown is not paid for', () => {
+  const tee = 749724302;
+  const bagPath = 'GET /carts/cart-items/v2';
+
+  test.each([
+    ['the address step', [oxford], () => press('Change address'), () => press('Deliver Here'), 'Payment'],
+    ['the shipping page', [linen], pay, pay, 'Shipping'],
+  ])('%s leads back to a bag that has grown meanwhile', async (_, variants, leave, goOn, next) => {
+    const { store, customer } = await openBag(variants);
+    await leave();
+    await waitFor(() => expect(getRouteName()).not.toBe('CartScreen'));
+    backend.world.bags.put(customer.id, tee, 1, 'add');
+    const jwtToken = store.getState().login.loginAccessToken;
+    await act(() => dispatchAndWait(store.dispatch, fetchCartItem({ jwtToken, refetch: true })));
+    await goOn();
+    await alerted('Please check your bag');
+    expect([getRouteName(), requests('initiate')]).toEqual(['CartScreen', []]);
+    await pay();
+    await arrive(next);
+    expect(showAlert).toHaveBeenCalledTimes(1);
+  });
+
+  const raisePrice = (rupees: number) => {
+    const found = backend.world.catalogue.byVariant(oxford);
+    if (found) found.product.selling_price += rupees;
+  };
+  test.each<[string, (id: number) => unknown, string[]]>([
+    ['nothing else', () => {}, []],
+    ['another line', (id) => backend.world.bags.put(id, tee, 1, 'add'), ['Please check your bag']],
+    ['a higher price', () => raisePrice(100), ['Please check your bag']],
+  ])('"Pay" waits for a new quantity, which the renewed bag has with %s', async (title, change, titles) => {
+    // The wallet covers all of it, so no payment page would show the amount.
+    const { store, customer } = await openBag([oxford], 9000);
+    change(customer.id);
+    expire(store, fetchCartItem);
+    const renewBag = backend.fail(bagPath, { held: true, times: 1 });
+    setAppState('active');
+    await renewBag.arrived;
+    await chooseQuantity(2);
+    await pay();
+    await act(renewBag);
+    if (titles.length) await button(/^pay/i);
+    else await waitFor(() => expect(requests('initiate')).toHaveLength(1));
+    if (title === 'a higher price') raisePrice(-100);
+    expect(jest.mocked(showAlert).mock.calls.map(([title]) => title)).toEqual(titles);
+    expect(requests('initiate')).toHaveLength(titles.length ? 0 : 1);
+  });
+
+  test('the address step leaves an order that the wallet covers to "Pay"', async () => {
+    await openBag([oxford], 2000);
+    await press('Change address');
+    await choose(/Office/);
+    await press('Deliver Here');
+    await screen.findByText(/^Office, Neem Street/);
+    expect([getRouteName(), requests('initiate')]).toEqual(['CartScreen', []]);
+    await pay();
+    await waitFor(() => expect(requests('initiate')).toHaveLength(1));
+    expect(showAlert).not.toHaveBeenCalled();
   });
 });
 

@@ -14,9 +14,11 @@ import { checkIsAddressValid, useUserPreferenceHook } from '#/features/address/u
 import { setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { renewPurchase } from '#/features/cart/refreshPurchase';
+import { rememberBag } from '#/features/cart/seenBag';
 import { deliverToAddressIfNoneChosen } from '#/features/delivery/choosePlace';
 import { showAlert } from '#/platform/showAlert';
 import { Text, Touchable } from '#/ui';
+import { useShieldedRise } from '#/ui/hooks/TapShield';
 import { returnToBag } from '../checkoutNavigation';
 import { checkoutTexts } from '../checkoutTexts';
 import { payTitle } from '../paymentMethods';
@@ -53,6 +55,7 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
   const store = useAppStore();
   const { dispatch, getState } = store;
   const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
+  useShieldedRise(grandTotal);
   const { currentAddress, preferredAddressId, loading } = useUserPreferenceHook();
   const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
   const fromScreen = fromShipping ? 'Shipping' : undefined;
@@ -60,7 +63,6 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
   const checkDelivery = useDeliveryCheck(preferredAddressId);
 
   const askToSignIn = () => dispatch(setShowLoginModal({ open: true, type: 'CHECKOUT' }));
-  const changeAddress = () => (getState().global.userId ? navigate(routes.SavedAddress) : askToSignIn());
 
   // Without a preference the default address is shown, and the bag's stock and quick delivery must go by it too.
   const isGuessed = !loading && !currentAddress && !preferredAddressId;
@@ -88,6 +90,7 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
   }
 
   const [goOn, isPreparing] = useOrderPress(async (press) => {
+    if (!fromShipping) rememberBag(store);
     await afterPaint();
     if (!press.goesOn()) return;
     if (unavailable.length) {
@@ -123,6 +126,13 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
     }
     await startCheckout(press);
   });
+
+  function changeAddress() {
+    // A press on "Pay" that still waits goes on afterwards, and stands for what the bag showed then.
+    if (!isPreparing) rememberBag(store);
+    if (getState().global.userId) navigate(routes.SavedAddress);
+    else askToSignIn();
+  }
 
   const address = loading ? undefined : (currentAddress ?? savedChoice);
   return (
