@@ -12,7 +12,8 @@ import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import { mergeGuestBag, setIsBagHeld } from '#/features/cart/cartSlice';
 import { deleteItemsFromCart } from '#/features/cart/guestBag';
-import { isBagAsSeen } from '#/features/checkout/isBagAsSeen';
+import { hasBagGrown } from '#/features/cart/seenBag';
+import { showGrownBag } from '#/features/checkout/checkoutNavigation';
 import { fetchPaymentInfo } from '#/features/checkout/newOrderSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { fetchOrdersListItem } from '#/features/orders/ordersSlice';
@@ -63,8 +64,9 @@ async function resumeCheckout(jwtToken: string, tools: WorkerTools) {
   const route = getRouteName();
   if (route === routes.Register) goBack();
   else if (route !== routes.CartScreen) return;
+  if (!isBagComplete) return;
   // The account's own lines have joined those that the guest has seen.
-  if (!isBagComplete || !isBagAsSeen(tools)) return;
+  if (hasBagGrown(tools)) return showGrownBag();
   const hasNone = addresses.status === 'success' && !tools.getState().savedAddress.savedAddressList.length;
   navigate(hasNone ? routes.NewAddressPage : routes.SavedAddress);
 }

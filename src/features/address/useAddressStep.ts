@@ -84,7 +84,7 @@ export function useAddressStep() {
     }
     if (fromCreator) return saved && navigate(routes.CreatorsPaymentPending, { defaultAddress: saved });
     await startCheckout(press);
-  });
+  }, !fromCreator);
 
   return {
     sections: stored.loading ? { others: [] } : { currentAddress, defaultAddress, others },

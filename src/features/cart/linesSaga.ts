@@ -1,5 +1,5 @@
 import { getLocalStorage, setLocalStorage } from '#/core/storage';
-import { backgroundTask, on, type Worker, type WorkerTools } from '#/core/store';
+import { backgroundTask, on, type RootState, type Worker, type WorkerTools } from '#/core/store';
 import { keysOfAsyncStorage as keys } from '#/core/vocabulary';
 import { isRefusal, logFailure, statusOf } from '#/net';
 import { cartAPIs, putIntoBag, removeFromBag } from './cartApi';
@@ -12,7 +12,7 @@ import {
   setExpectedTotal,
 } from './guestBag';
 import { constructCartFromPDPData, hasPrice, readProduct } from './lines';
-import { storeOwnChange } from './seenBag';
+import { changeInSight, expectInBag } from './seenBag';
 import { reachOf, stockOfLine } from './stock';
 import type { CartAdd, CartDelete, CartLine, CartQuery, GuestBagMove } from './types';
 
@@ -67,19 +67,28 @@ async function addLine(request: CartAdd, tools: WorkerTools): Promise<CartLine> 
 }
 
 /** The streak-gift product that was added last is the gift. */
-function rememberStreakGift(line: CartLine, { dispatch, getState, isCurrent }: WorkerTools) {
-  const { gift_eligibility, welcome_gift_flag, streak_gift_ids } = getState().cart.xEligibility;
-  if (!isCurrent() || !gift_eligibility || welcome_gift_flag) return;
+function rememberStreakGift(line: CartLine, tools: WorkerTools) {
+  const { gift_eligibility, welcome_gift_flag, streak_gift_ids } = tools.getState().cart.xEligibility;
+  if (!tools.isCurrent() || !gift_eligibility || welcome_gift_flag) return;
   if (!streak_gift_ids.includes(line.product_id)) return;
   setLocalStorage(keys.streaks, keys.freeGiftVariant, line.product_variant_id);
-  dispatch(cart.setFreeGiftVariant(line.product_variant_id));
+  changeInSight(tools, cart.setFreeGiftVariant(line.product_variant_id));
+}
+
+/** The line with the units that the shopper has asked for, at the price that the bag shows. */
+function expectedLine({ method, params }: CartAdd, line: CartLine, { cart: bag }: RootState): CartLine {
+  const shown = bag.cartProductList.find((each) => each.product_variant_id === line.product_variant_id);
+  const before = method === 'PUT' ? 0 : (bag.unitsByVariant[line.product_variant_id] ?? 0);
+  return { ...line, ...shown, quantity: before + params.quantity };
 }
 
 const addCartItemSaga: Worker<CartAdd> = async (request, tools) => {
   const data = await addLine(request, tools);
   if (request.method !== 'PUT') rememberStreakGift(data, tools);
-  storeOwnChange(tools, cart.addCartItemSuccess({ data, ...reachOf(tools.getState()) }));
-  return undefined;
+  const state = tools.getState();
+  const storing = (line: CartLine) => cart.addCartItemSuccess({ data: line, ...reachOf(state) });
+  expectInBag(tools, storing(expectedLine(request, data, state)));
+  return storing(data);
 };
 
 const variantIdsOf = ({ params }: CartDelete) => params.map((line) => line.product_variant_id);
@@ -87,8 +96,9 @@ const variantIdsOf = ({ params }: CartDelete) => params.map((line) => line.produ
 const deleteCartItemSaga: Worker<CartDelete> = async (request, tools) => {
   if (request.jwtToken) await orRefetch(removeFromBag(request), request.jwtToken, tools);
   else await Promise.all(variantIdsOf(request).map(deleteItemsFromCart));
-  storeOwnChange(tools, cart.deleteCartItemSuccess(variantIdsOf(request)));
-  return undefined;
+  const change = cart.deleteCartItemSuccess(variantIdsOf(request));
+  expectInBag(tools, change);
+  return change;
 };
 
 const unitsIn = (lines: CartLine[], { product_variant_id }: CartLine) =>

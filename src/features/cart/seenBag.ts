@@ -1,42 +1,52 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { RootState, TaskTools } from '#/core/store';
 import { roundOff } from '#/core/utils/prices';
+import { couponSlice } from '#/features/coupons/couponSlice';
+import { cartSlice } from './cartSlice';
 import { selectCartTotals } from './prices';
 
 /** Units by variant id, and two amounts. */
 type Offer = Record<string, number>;
+type Store = Pick<TaskTools, 'getState'>;
 
 /** What a shopper decides on in the bag. The delivery fee is not part of it: it is chosen later. */
-function offerOf(state: RootState): Offer {
+export function selectOffer(state: RootState): Offer {
   const { payable, couponTotal, grandTotal, shippingFee, shippingWalletDiscount } = selectCartTotals(state);
+  const units = state.cart.cartProductList.map((line) => [line.product_variant_id, line.quantity]);
   return {
-    ...state.cart.unitsByVariant,
+    ...Object.fromEntries(units),
     price: roundOff(payable - couponTotal),
     leftToPay: roundOff(grandTotal - shippingFee + shippingWalletDiscount),
   };
 }
 
 const seenOffers = new WeakMap<TaskTools['getState'], Offer>();
-const seenOffer = ({ getState }: Pick<TaskTools, 'getState'>) => seenOffers.get(getState) ?? {};
 
-/** For a press that leads on from the bag: it stands for what the bag shows at that moment. */
-export const rememberBag = ({ getState }: Pick<TaskTools, 'getState'>) =>
-  void seenOffers.set(getState, offerOf(getState()));
+/** For the bag screen: what it shows now has been seen. */
+export const rememberBag = ({ getState }: Store) => void seenOffers.set(getState, selectOffer(getState()));
 
-/** Whether there is more of anything in the bag, or more to pay, than the shopper has seen there. */
-export function hasBagGrown(store: Pick<TaskTools, 'getState'>) {
-  const seen = seenOffer(store);
-  return Object.entries(offerOf(store.getState())).some(([name, amount]) => amount > (seen[name] ?? 0));
+/** Whether there is more of anything in the bag, or more to pay, than the bag screen has shown. */
+export function hasBagGrown({ getState }: Store) {
+  const seen = seenOffers.get(getState) ?? {};
+  return Object.entries(selectOffer(getState())).some(([name, amount]) => amount > (seen[name] ?? 0));
 }
 
-/** Stores a change that the shopper has made. What it adds counts as seen, unlike what else has come meanwhile. */
-export function storeOwnChange(store: TaskTools, change: UnknownAction) {
-  const seen = { ...seenOffer(store) };
-  const before = offerOf(store.getState());
-  store.dispatch(change);
-  const after = offerOf(store.getState());
+/** For a change that the shopper makes, before it is stored: what it alone does to the bag counts as seen. */
+export function expectInBag({ getState }: Store, change: UnknownAction) {
+  const state = getState();
+  const cart = cartSlice.reducer(state.cart, change);
+  const coupon = couponSlice.reducer(state.coupon, change);
+  const before = selectOffer(state);
+  const after = selectOffer({ ...state, cart, coupon });
+  const seen = { ...seenOffers.get(getState) };
   for (const name of Object.keys({ ...before, ...after })) {
     seen[name] = roundOff((seen[name] ?? 0) + (after[name] ?? 0) - (before[name] ?? 0));
   }
-  seenOffers.set(store.getState, seen);
+  seenOffers.set(getState, seen);
+}
+
+/** Stores a change that the shopper makes on the bag screen. */
+export function changeInSight(store: TaskTools, change: UnknownAction) {
+  expectInBag(store, change);
+  store.dispatch(change);
 }

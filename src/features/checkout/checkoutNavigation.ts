@@ -1,6 +1,8 @@
 import { type NavigationState, StackActions } from '@react-navigation/native';
 import { getRouteName, goBack, navigate, navigationRef, rebuildRoot } from '#/core/navigation';
 import { navigationRoutes as routes } from '#/core/vocabulary';
+import { showAlert } from '#/platform/showAlert';
+import { checkoutTexts } from './checkoutTexts';
 
 /**
  * The root stack's screens up to the bag; only the tab bar if the bag is a tab. A payment page below a bag that a link has
@@ -14,6 +16,12 @@ function upToBag({ routes: open }: NavigationState) {
 export function returnToBag() {
   rebuildRoot(upToBag);
   if (getRouteName() !== routes.CartScreen) navigate(routes.CartScreen);
+}
+
+/** For a bag that has grown out of the shopper's sight: see `hasBagGrown`. */
+export function showGrownBag() {
+  returnToBag();
+  showAlert(checkoutTexts.checkBag, checkoutTexts.bagGrown);
 }
 
 /** The bag never gains focus on the way: it would fetch itself empty while the thank-you page needs its lines. */

@@ -3,16 +3,16 @@ import { shallowEqual } from 'react-redux';
 import { getRouteName, goBack, navigate, onScreenFocus } from '#/core/navigation';
 import { dispatchAndWait, type Outcome, useAppStore } from '#/core/store';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
-import { setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
+import { fetchWalletBalance, setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectHasGoods } from '#/features/cart/lines';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
+import { hasBagGrown } from '#/features/cart/seenBag';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { isUnserviceablePincode } from './checkoutApi';
 import { closePendingPage, replaceByPayment, returnToBag } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
-import { isBagAsSeen } from './isBagAsSeen';
 import {
   fetchInitiatePayment,
   fetchInitiatePaymentOutOfStock,
@@ -49,10 +49,14 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
     return undefined;
   });
 
-  /** A bag that was paid for on another device leaves nothing to check out: its own page says so. */
+  /**
+   * A bag that was paid for on another device leaves nothing to check out: its own page says so. One that has grown must be
+   * seen before the next press.
+   */
   async function refreshBag() {
     await refreshPurchase(store);
-    if (navigation.isFocused() && !getState().cart.cartProductList.length) returnToBag();
+    const isEmpty = !getState().cart.cartProductList.length;
+    if (navigation.isFocused() && (isEmpty || hasBagGrown(store))) returnToBag();
   }
 
   function reportProblem(outcome: Outcome) {
@@ -92,15 +96,9 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
     });
   }
 
-  /** Waits while lines are changing. A change that fails has its own words. */
-  async function isBagReady(press: OrderPress) {
-    const haveSucceeded = await press.bagChanged();
-    return press.goesOn() && isBagAsSeen(store) && haveSucceeded;
-  }
-
   async function startCheckout(press: OrderPress): Promise<void> {
-    // The lines decide on the next step, too.
-    if (!(await isBagReady(press))) return;
+    // The lines decide on the next step, too. A change that fails has its own words.
+    if (!(await press.bagChanged()) || !press.goesOn()) return;
     if (!selectHasGoods(getState())) return returnToBag();
     const { hasOOSProducts, hasQuickComProducts } = selectCartTotals(getState());
     if (hasOOSProducts) {
@@ -110,6 +108,9 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
     }
     if (hasQuickComProducts && fromScreen !== 'Shipping') return navigate(routes.Shipping);
     if (prepare && !(await prepare(press))) return;
+    // The services refuse an order that leaves the wallet out.
+    const jwtToken = getState().login.loginAccessToken;
+    if (getState().cart.isClubStatusOld) await dispatchAndWait(dispatch, fetchWalletBalance({ jwtToken }));
     const address = press.address();
     if (!address) return;
 
@@ -126,7 +127,7 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
 
     const outcome = await initiating;
     // The bag stays editable during the request.
-    if (!(await isBagReady(press))) return;
+    if (!(await press.bagChanged()) || !press.goesOn()) return;
     const { initiation, initiateQuery: newestQuery } = getState().newOrder;
     // A look at another step of checkout has dropped the initiation.
     if (newestQuery !== initiateQuery) return startCheckout(press);

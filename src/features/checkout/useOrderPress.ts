@@ -3,9 +3,11 @@ import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { useAppStore } from '#/core/store';
 import type { DeliveryAddress } from '#/features/address/types';
 import { watchBag } from '#/features/cart/bagChanges';
+import { hasBagGrown } from '#/features/cart/seenBag';
 import { watchPlace } from '#/features/delivery/choosePlace';
 import { placeChosen } from '#/features/delivery/clickPostSlice';
 import { showAlert } from '#/platform/showAlert';
+import { showGrownBag } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
 
 /** A press that leads to an order. It can end during any wait, so it is asked again after each. */
@@ -22,13 +24,15 @@ export type OrderPress = {
 
 /**
  * `useSingleFlight` for such a press. Choosing another place ends it at once, although its request still runs: the next
- * press then goes by that place.
+ * press then goes by that place. An order for the bag also ends, back in the bag, as soon as that has grown out of sight.
  */
-export function useOrderPress(go: (press: OrderPress) => Promise<unknown>) {
+export function useOrderPress(go: (press: OrderPress) => Promise<unknown>, isForBag = true) {
   const store = useAppStore();
   const navigation = useNavigation();
+  const hasGrown = () => isForBag && hasBagGrown(store);
 
-  function start() {
+  async function start() {
+    if (hasGrown()) return showGrownBag();
     let isOver = false;
     let chosen: DeliveryAddress | undefined;
     let isReplaced = watchPlace(store);
@@ -45,10 +49,12 @@ export function useOrderPress(go: (press: OrderPress) => Promise<unknown>) {
       }
       // A covered screen hears of it when it comes to the front again.
       const unsubscribe = store.subscribe(() => {
-        if (!isPast()) return;
+        if (!isPast() && !hasGrown()) return;
         end();
+        if (!navigation.isFocused()) return;
+        if (hasGrown()) showGrownBag();
         // The end of a session has its own message. Otherwise the address was deleted, mostly on another device.
-        if (store.getState().login.loginAccessToken && !isReplaced() && navigation.isFocused())
+        else if (store.getState().login.loginAccessToken && !isReplaced())
           showAlert(checkoutTexts.notStarted, checkoutTexts.addressGone);
       });
       go({

@@ -1,4 +1,5 @@
 import { dispatchAndWait, type TaskTools } from '#/core/store';
+import { selectCartTotals } from '#/features/cart/prices';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { codeToShow } from './couponRules';
@@ -26,10 +27,10 @@ export async function recheckCoupon({ dispatch, getState }: TaskTools) {
   if (outcome.status !== 'success' || !validateCouponSuccess.match(outcome.action)) return;
   const renewed = outcome.action.payload;
   if (!renewed.eligible) return remove(renewed.message);
-  // Only a typed code carries its validation. Setting it releases the coins, so an unchanged one stays. The amount that
-  // was judged is the bag's own: as long as the coupon is applied, the first one holds.
-  const unchanged = JSON.stringify({ ...renewed, judgedAmount: validation?.judgedAmount });
-  if (validation && JSON.stringify(validation) !== unchanged) {
-    dispatch(setAppliedCouponDetails({ code, validation: renewed }));
-  }
+  if (!validation) return;
+  // Only a typed code carries its validation. Setting it releases the coins, so one that saves the same stays.
+  const state = getState();
+  const appliedCoupon = { code, validation: renewed };
+  const { couponTotal } = selectCartTotals({ ...state, coupon: { ...state.coupon, appliedCoupon } });
+  if (couponTotal !== selectCartTotals(state).couponTotal) dispatch(setAppliedCouponDetails(appliedCoupon));
 }

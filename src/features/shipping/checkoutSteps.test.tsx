@@ -177,10 +177,9 @@ describe('shipping page', () => {
   );
 
   test.each([
-    ['unchanged', 0, 1, () => arrive('Payment')],
-    ['changed', 1, 2, () => alerted('Please check your bag')],
-  ])('an order is started although the old bag is renewed meanwhile, %s', async (...row) => {
-    const [, unitsAdded, shippingRequests, outcome] = row;
+    ['is started although the old bag is renewed meanwhile', 0],
+    ['is not started when the renewed bag has grown', 1],
+  ])('an order %s', async (_, unitsAdded) => {
     const { store, customer } = await openBag([linen, oxford]);
     expire(store, fetchCartItem);
     const renewBag = backend.fail('GET /carts/cart-items/v2', { held: true });
@@ -191,10 +190,10 @@ describe('shipping page', () => {
     await initiate.arrived;
     if (unitsAdded) backend.world.bags.put(customer.id, oxford, unitsAdded, 'add');
     await act(renewBag);
-    await chosen(quickOption);
-    expect(requests(shippingPath)).toHaveLength(shippingRequests);
     await act(initiate);
-    await outcome();
+    await arrive(unitsAdded ? 'CartScreen' : 'Payment');
+    expect(showAlert).toHaveBeenCalledTimes(unitsAdded);
+    expect(requests(shippingPath)).toHaveLength(1);
   });
 
   test.each([
@@ -353,6 +352,18 @@ test('a login that has expired is all that a press on "Pay" tells', async () => 
   await pay();
   await alerted('Logged out');
   expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
+test('"Pay" waits for a wallet balance that is late, since the services count on it', async () => {
+  const { customer } = await openBag([oxford], 250);
+  screen.unmount();
+  const release = backend.fail('GET /loyalty/info/*', { held: true });
+  const { store } = signedInStore(backend, customer.phone);
+  await showBag(store);
+  await pay();
+  await act(release);
+  await arrive('Payment');
+  expect(store.getState().newOrder.initiation?.amount).toBe(1449);
 });
 
 describe('without a preferred address', () => {

@@ -36,9 +36,6 @@ export function useShieldedRemoval(count: number) {
   }, [count]);
 }
 
-/** The same for a button with an amount: a tap may be meant for the lower one that it has just shown. */
-export const useShieldedRise = (amount: number) => useShieldedRemoval(-amount);
-
 const place = () => ({ tab: getTabName(), screen: navigationRef.getCurrentRoute()?.key });
 
 /** Absorbs taps after a screen opens or closes; not after a press on the tab bar, which another may follow at once. */

@@ -2,18 +2,19 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useThrottle } from '#/core/hooks/useThrottle';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { ms } from '#/core/theme';
 import { roundOff } from '#/core/utils/prices';
 import { SvgIcon, Text, Tooltip, Touchable } from '#/ui';
 import { setAreCoinsApplied } from '../cartSlice';
 import { selectCartTotals } from '../prices';
+import { changeInSight } from '../seenBag';
 import { cartStyles } from './cartStyles';
 
 export function CartCoinsCard() {
   const palette = usePalette();
   const styles = cartStyles(palette);
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   const club = useAppSelector((state) => state.cart.xEligibility);
   const { usableXCoins, appliedXCoins, totalSalePurchaseValue } = useAppSelector(selectCartTotals);
   const areCoinsEnabled = useAppSelector((state) => state.SaleHome.areCoinsEnabled);
@@ -24,7 +25,7 @@ export function CartCoinsCard() {
   const toggle = useThrottle(() => {
     if (totalSalePurchaseValue > 0 && !areCoinsEnabled) setSaleNoteShown(true);
     if (!isApplied) addFirebaseEvent(eventName.cart_redeem_x_coins);
-    if (!isDisabled) dispatch(setAreCoinsApplied(!isApplied));
+    if (!isDisabled) changeInSight(store, setAreCoinsApplied(!isApplied));
   }, 500);
 
   const balance = club.coins_balance ?? 0;

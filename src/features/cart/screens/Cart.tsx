@@ -30,6 +30,7 @@ import { StockNotice } from '../components/StockNotice';
 import { isGiftWrap, selectHasGoods } from '../lines';
 import type { SelectedProduct } from '../types';
 import { useFetchCart } from '../useFetchCart';
+import { useSeenBag } from '../useSeenBag';
 
 /** The widgets that open the size sheet, with the event of an add from each. */
 const sourceEvents = {
@@ -43,6 +44,11 @@ type Asked = { source?: keyof typeof sourceEvents; product: SelectedProduct | nu
 function selectGiftWrapPrice(state: RootState) {
   const line = state.cart.cartProductList.find((each) => isGiftWrap(state, each.product_id));
   return line ? (line.selling_price ?? 0) * line.quantity : 0;
+}
+
+function BagFooter() {
+  useSeenBag();
+  return <CartFooter />;
 }
 
 /** Memoised, because `Cart` re-renders on losing focus, in the same frame that opens the next screen. */
@@ -116,7 +122,7 @@ const CartWidgets = memo(function CartWidgets() {
         ))}
       </Feed>
       <StockNotice />
-      {hasGoods && <CartFooter />}
+      {hasGoods && <BagFooter />}
       <QuantitySheet ref={quantitySheet} />
       <BagSizeSheet product={asked.product} close={() => setAsked({ product: null })} onPick={add} />
     </>

@@ -14,11 +14,9 @@ import { checkIsAddressValid, useUserPreferenceHook } from '#/features/address/u
 import { setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectCartTotals } from '#/features/cart/prices';
 import { renewPurchase } from '#/features/cart/refreshPurchase';
-import { rememberBag } from '#/features/cart/seenBag';
 import { deliverToAddressIfNoneChosen } from '#/features/delivery/choosePlace';
 import { showAlert } from '#/platform/showAlert';
 import { Text, Touchable } from '#/ui';
-import { useShieldedRise } from '#/ui/hooks/TapShield';
 import { returnToBag } from '../checkoutNavigation';
 import { checkoutTexts } from '../checkoutTexts';
 import { payTitle } from '../paymentMethods';
@@ -55,14 +53,16 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
   const store = useAppStore();
   const { dispatch, getState } = store;
   const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
-  useShieldedRise(grandTotal);
   const { currentAddress, preferredAddressId, loading } = useUserPreferenceHook();
   const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
+  // Until then, the order would go to an address that is not shown yet.
+  const isListing = useAppSelector((state) => state.savedAddress.loading);
   const fromScreen = fromShipping ? 'Shipping' : undefined;
   const startCheckout = useCheckoutStart({ fromScreen, prepare, onRefused });
   const checkDelivery = useDeliveryCheck(preferredAddressId);
 
   const askToSignIn = () => dispatch(setShowLoginModal({ open: true, type: 'CHECKOUT' }));
+  const changeAddress = () => (getState().global.userId ? navigate(routes.SavedAddress) : askToSignIn());
 
   // Without a preference the default address is shown, and the bag's stock and quick delivery must go by it too.
   const isGuessed = !loading && !currentAddress && !preferredAddressId;
@@ -90,7 +90,6 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
   }
 
   const [goOn, isPreparing] = useOrderPress(async (press) => {
-    if (!fromShipping) rememberBag(store);
     await afterPaint();
     if (!press.goesOn()) return;
     if (unavailable.length) {
@@ -127,13 +126,6 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
     await startCheckout(press);
   });
 
-  function changeAddress() {
-    // A press on "Pay" that still waits goes on afterwards, and stands for what the bag showed then.
-    if (!isPreparing) rememberBag(store);
-    if (getState().global.userId) navigate(routes.SavedAddress);
-    else askToSignIn();
-  }
-
   const address = loading ? undefined : (currentAddress ?? savedChoice);
   return (
     <View style={styles.strip}>
@@ -154,7 +146,11 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
           )}
         </View>
       )}
-      <CheckoutButton title={payTitle(grandTotal)} isWorking={isPreparing || loading} onPress={goOn} />
+      <CheckoutButton
+        title={payTitle(grandTotal)}
+        isWorking={isPreparing || loading || isListing}
+        onPress={goOn}
+      />
     </View>
   );
 }

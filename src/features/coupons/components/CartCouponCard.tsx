@@ -2,10 +2,11 @@ import { View } from 'react-native';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { setShowLoginModal } from '#/core/globalSlice';
 import { navigate } from '#/core/navigation';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { navigationRoutes, stringConstants } from '#/core/vocabulary';
 import { CouponShimmers } from '#/features/cart/components/CartShimmers';
 import { cartStyles } from '#/features/cart/components/cartStyles';
+import { changeInSight } from '#/features/cart/seenBag';
 import { SvgIcon, Text, TextButton, Touchable } from '#/ui';
 import { shieldSecondTap } from '#/ui/hooks/TapShield';
 import { codeToShow } from '../couponRules';
@@ -40,7 +41,8 @@ export function CartCouponCard() {
   const palette = usePalette();
   const styles = CartCouponCardStyles(palette);
   const { row, rowTexts } = cartStyles(palette);
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const isSignedIn = useAppSelector((state) => !!state.global.userId);
   const isLoading = useAppSelector((state) => state.coupon.loading);
   const appliedCode = codeToShow(useAppliedCode());
@@ -51,8 +53,8 @@ export function CartCouponCard() {
   function onPressApplyCoupon() {
     // "Remove" and "Apply" take each other's place.
     shieldSecondTap();
-    if (appliedCode || !best) return dispatch(setAppliedCouponDetails({ code: '' }));
-    dispatch(setAppliedCouponDetails({ code: best.code }));
+    if (appliedCode || !best) return changeInSight(store, setAppliedCouponDetails({ code: '' }));
+    changeInSight(store, setAppliedCouponDetails({ code: best.code }));
     dispatch(setShowToast(true));
     addFirebaseEvent(eventName.CART_APPLY_COUPON);
   }
