@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useAppSelector, useAppStore } from '#/core/store';
 import { shieldSecondTap } from '#/ui/hooks/TapShield';
@@ -10,13 +10,15 @@ export function useSeenBag() {
   const store = useAppStore();
   const offer = useAppSelector(selectOffer, shallowEqual);
   const isCovered = useAppSelector((state) => state.global.showLoginModal);
+  const wasShown = useRef(false);
 
   useFocusEffect(
     // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever the bag shows something else
     useCallback(() => {
       if (isCovered) return;
       // The tap that comes now was meant for what the bag showed before.
-      if (hasBagGrown(store)) shieldSecondTap();
+      if (wasShown.current && hasBagGrown(store)) shieldSecondTap();
+      wasShown.current = true;
       rememberBag(store);
     }, [store, offer, isCovered]),
   );

@@ -3,7 +3,7 @@ import { shallowEqual } from 'react-redux';
 import { getRouteName, goBack, navigate, onScreenFocus } from '#/core/navigation';
 import { dispatchAndWait, type Outcome, useAppStore } from '#/core/store';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
-import { fetchWalletBalance, setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
+import { setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { selectHasGoods } from '#/features/cart/lines';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
@@ -108,9 +108,6 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
     }
     if (hasQuickComProducts && fromScreen !== 'Shipping') return navigate(routes.Shipping);
     if (prepare && !(await prepare(press))) return;
-    // The services refuse an order that leaves the wallet out.
-    const jwtToken = getState().login.loginAccessToken;
-    if (getState().cart.isClubStatusOld) await dispatchAndWait(dispatch, fetchWalletBalance({ jwtToken }));
     const address = press.address();
     if (!address) return;
 

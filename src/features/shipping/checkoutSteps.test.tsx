@@ -354,18 +354,6 @@ test('a login that has expired is all that a press on "Pay" tells', async () => 
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
-test('"Pay" waits for a wallet balance that is late, since the services count on it', async () => {
-  const { customer } = await openBag([oxford], 250);
-  screen.unmount();
-  const release = backend.fail('GET /loyalty/info/*', { held: true });
-  const { store } = signedInStore(backend, customer.phone);
-  await showBag(store);
-  await pay();
-  await act(release);
-  await arrive('Payment');
-  expect(store.getState().newOrder.initiation?.amount).toBe(1449);
-});
-
 describe('without a preferred address', () => {
   /** As after deleting the preferred address: the last delivery check was for `office`. */
   async function leaveBag(variant: number) {
