@@ -9,7 +9,7 @@ import { hasBagGrown, rememberBag, selectOffer } from './seenBag';
 export function useSeenBag() {
   const store = useAppStore();
   const offer = useAppSelector(selectOffer, shallowEqual);
-  const isCovered = useAppSelector((state) => state.global.showLoginModal);
+  const isCovered = useAppSelector(({ global }) => !global.userId && global.showLoginModal);
   const wasShown = useRef(false);
 
   useFocusEffect(

@@ -18,7 +18,7 @@ export function returnToBag() {
   if (getRouteName() !== routes.CartScreen) navigate(routes.CartScreen);
 }
 
-/** For a bag that has grown out of the shopper's sight: see `hasBagGrown`. */
+/** For a bag that has grown by other hands: see `hasBagGrown`. */
 export function showGrownBag() {
   returnToBag();
   showAlert(checkoutTexts.checkBag, checkoutTexts.bagGrown);

@@ -53,10 +53,15 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
    * A bag that was paid for on another device leaves nothing to check out: its own page says so. One that has grown must be
    * seen before the next press.
    */
-  async function refreshBag() {
-    await refreshPurchase(store);
+  function leaveOldBag() {
     const isEmpty = !getState().cart.cartProductList.length;
     if (navigation.isFocused() && (isEmpty || hasBagGrown(store))) returnToBag();
+  }
+
+  /** Before the shopper hears of a refusal, so that the bag shows what is meant and the next press goes by it. */
+  async function refreshIfRefused(outcome: Outcome) {
+    if (outcome.status !== 'failure' || isUnserviceablePincode(outcome.error)) return;
+    if (isRefusal(outcome.error)) await refreshPurchase(store);
   }
 
   function reportProblem(outcome: Outcome) {
@@ -69,7 +74,7 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
       showAlert(stringConstants.CheckoutPinServicableError);
       if (!isAddressStep) navigate(routes.SavedAddress);
     } else if (isRefusal(outcome.error)) {
-      refreshBag();
+      leaveOldBag();
       onRefused?.();
       showAlert(checkoutTexts.notStarted, refusalMessage(outcome.error) ?? checkoutTexts.bagChanged);
     } else {
@@ -90,8 +95,10 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
         return { initiation };
       },
       async onRefused() {
+        const outcome = await initiating;
+        await refreshIfRefused(outcome);
         closePendingPage();
-        reportProblem(await initiating);
+        reportProblem(outcome);
       },
     });
   }
@@ -128,10 +135,13 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
     const { initiation, initiateQuery: newestQuery } = getState().newOrder;
     // A look at another step of checkout has dropped the initiation.
     if (newestQuery !== initiateQuery) return startCheckout(press);
-    if (!initiation) return reportProblem(outcome);
+    if (!initiation) {
+      await refreshIfRefused(outcome);
+      return press.goesOn() ? reportProblem(outcome) : undefined;
+    }
     const isSameBag = shallowEqual(getState().cart.unitsByVariant, unitsByVariant);
     if (!isSameBag || initiation.amount !== selectCartTotals(getState()).grandTotal) {
-      refreshBag();
+      refreshPurchase(store).then(leaveOldBag);
       return showAlert(checkoutTexts.notStarted, checkoutTexts.bagChanged);
     }
     if (isAddressStep) replaceByPayment();

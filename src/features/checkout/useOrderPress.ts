@@ -24,7 +24,7 @@ export type OrderPress = {
 
 /**
  * `useSingleFlight` for such a press. Choosing another place ends it at once, although its request still runs: the next
- * press then goes by that place. An order for the bag also ends, back in the bag, as soon as that has grown out of sight.
+ * press then goes by that place. An order for the bag also ends, back in the bag, as soon as that has grown by other hands.
  */
 export function useOrderPress(go: (press: OrderPress) => Promise<unknown>, isForBag = true) {
   const store = useAppStore();

@@ -1,12 +1,16 @@
 import { dispatchAndWait, type TaskTools } from '#/core/store';
-import { selectCartTotals } from '#/features/cart/prices';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { codeToShow } from './couponRules';
 import { setAppliedCouponDetails, validateCoupon, validateCouponSuccess } from './couponSlice';
+import type { ValidatedCoupon } from './types';
 
 export const tellCouponRemoved = (code: string, reason?: string) =>
   showAlert(`Coupon ${codeToShow(code)} was removed`, reason || 'It does not apply to your bag any more.');
+
+/** What tells two validations apart. They also name the bag's amount, and the products in an order that stock changes. */
+const termsOf = ({ judgedAmount: _, eligible_product_ids: ids = [], ...terms }: ValidatedCoupon) =>
+  JSON.stringify([terms, [...ids].sort()]);
 
 /**
  * Validates the applied coupon again. It goes only if the services refuse it, not when the check fails, and never during a
@@ -27,10 +31,8 @@ export async function recheckCoupon({ dispatch, getState }: TaskTools) {
   if (outcome.status !== 'success' || !validateCouponSuccess.match(outcome.action)) return;
   const renewed = outcome.action.payload;
   if (!renewed.eligible) return remove(renewed.message);
-  if (!validation) return;
-  // Only a typed code carries its validation. Setting it releases the coins, so one that saves the same stays.
-  const state = getState();
-  const appliedCoupon = { code, validation: renewed };
-  const { couponTotal } = selectCartTotals({ ...state, coupon: { ...state.coupon, appliedCoupon } });
-  if (couponTotal !== selectCartTotals(state).couponTotal) dispatch(setAppliedCouponDetails(appliedCoupon));
+  // Only a typed code carries its validation. Setting it releases the coins, so an unchanged one stays.
+  if (validation && termsOf(validation) !== termsOf(renewed)) {
+    dispatch(setAppliedCouponDetails({ code, validation: renewed }));
+  }
 }

@@ -36,6 +36,9 @@ const estimatePath = '/orders/delivery-checker/v1';
 const linen = 718906104;
 /** ₹1699; standard delivery only. */
 const oxford = 718363102;
+/** ₹1499; standard delivery only, and enough of them for orders that are placed. */
+const joggers = 732221203;
+const tee = 749724302;
 /** Sold by quick delivery only, and only near `home`. */
 const twill = 755705201;
 
@@ -75,7 +78,6 @@ async function showBag(store: AppStore) {
   );
   await arrive('home');
   act(() => push('CartScreen'));
-  await screen.findByRole('button', { name: 'Change address' });
 }
 
 let shoppers = 0;
@@ -88,6 +90,7 @@ async function openBag(variants: number[], wallet = 0) {
   for (const variant of variants) backend.world.bags.put(customer.id, variant, 1, 'add');
   await deliverToAddress(store.dispatch, home);
   await showBag(store);
+  await screen.findByRole('button', { name: 'Change address' });
   await waitFor(() => expect(store.getState().cart.walletBalance).toBe(wallet));
   const amounts = () => {
     const { grandTotal, walletDiscount } = selectCartTotals(store.getState());
@@ -343,6 +346,22 @@ test('a press on "Pay" does not take a guest line along that comes meanwhile', a
   await arrive('Shipping');
 });
 
+test('an order that the wallet covers waits for "Pay" beside its address', async () => {
+  const { customer } = await openBag([joggers], 2000);
+  screen.unmount();
+  const release = backend.fail('/users/user/v3', { held: true });
+  const { store } = signedInStore(backend, customer.phone);
+  await showBag(store);
+  await waitFor(() => expect(store.getState().cart.walletBalance).toBe(2000));
+  await pay();
+  await act(release);
+  await screen.findByText(/^Home, /);
+  await button(/^pay/i);
+  expect(requests('initiate')).toEqual([]);
+  await pay();
+  await waitFor(() => expect(requests('initiate')).toHaveLength(1));
+});
+
 test('a login that has expired is all that a press on "Pay" tells', async () => {
   const { customer } = await openBag([oxford]);
   screen.unmount();
@@ -532,7 +551,6 @@ describe('address step', () => {
 });
 
 describe('what the bag has not shown is not paid for', () => {
-  const tee = 749724302;
   const bagPath = 'GET /carts/cart-items/v2';
 
   test.each([
@@ -554,7 +572,7 @@ describe('what the bag has not shown is not paid for', () => {
   });
 
   const raisePrice = (rupees: number) => {
-    const found = backend.world.catalogue.byVariant(oxford);
+    const found = backend.world.catalogue.byVariant(joggers);
     if (found) found.product.selling_price += rupees;
   };
   test.each<[string, (id: number) => unknown, string[]]>([
@@ -563,7 +581,7 @@ describe('what the bag has not shown is not paid for', () => {
     ['a higher price', () => raisePrice(100), ['Please check your bag']],
   ])('"Pay" waits for a new quantity, which the renewed bag has with %s', async (title, change, titles) => {
     // The wallet covers all of it, so no payment page would show the amount.
-    const { store, customer } = await openBag([oxford], 9000);
+    const { store, customer } = await openBag([joggers], 9000);
     change(customer.id);
     expire(store, fetchCartItem);
     const renewBag = backend.fail(bagPath, { held: true, times: 1 });
@@ -580,7 +598,7 @@ describe('what the bag has not shown is not paid for', () => {
   });
 
   test('the address step leaves an order that the wallet covers to "Pay"', async () => {
-    await openBag([oxford], 2000);
+    await openBag([joggers], 2000);
     await press('Change address');
     await choose(/Office/);
     await press('Deliver Here');
@@ -645,7 +663,6 @@ test('"Pay" chooses the address that it shows, so an address that is saved late 
 });
 
 describe('while a line is changing', () => {
-  const tee = 749724302;
   const bagPath = '/carts/cart-items/v2';
   const change = async (name: string | RegExp) =>
     fireEvent.press((await screen.findAllByRole('button', { name }))[0]);

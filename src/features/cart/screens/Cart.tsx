@@ -46,6 +46,7 @@ function selectGiftWrapPrice(state: RootState) {
   return line ? (line.selling_price ?? 0) * line.quantity : 0;
 }
 
+/** It is there only while the bag shows its lines. */
 function BagFooter() {
   useSeenBag();
   return <CartFooter />;

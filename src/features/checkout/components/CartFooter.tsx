@@ -55,8 +55,7 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
   const grandTotal = useAppSelector((state) => selectCartTotals(state).grandTotal);
   const { currentAddress, preferredAddressId, loading } = useUserPreferenceHook();
   const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
-  // Until then, the order would go to an address that is not shown yet.
-  const isListing = useAppSelector((state) => state.savedAddress.loading);
+  const address = loading ? undefined : (currentAddress ?? savedChoice);
   const fromScreen = fromShipping ? 'Shipping' : undefined;
   const startCheckout = useCheckoutStart({ fromScreen, prepare, onRefused });
   const checkDelivery = useDeliveryCheck(preferredAddressId);
@@ -115,6 +114,8 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
       const hasAny = getState().savedAddress.savedAddressList.length > 0;
       return navigate(hasAny ? routes.SavedAddress : routes.NewAddressPage);
     }
+    // The address has just appeared, and no payment page follows when wallet and coins cover the order.
+    if (!address && selectCartTotals(getState()).grandTotal === 0) return;
     press.deliverTo(choice);
     // The shipping page opens after this check. Since then, another device may have moved the address.
     const isChecked = fromShipping && getState().global.pinCode === choice.zip;
@@ -126,7 +127,6 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
     await startCheckout(press);
   });
 
-  const address = loading ? undefined : (currentAddress ?? savedChoice);
   return (
     <View style={styles.strip}>
       {address && (
@@ -146,11 +146,7 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
           )}
         </View>
       )}
-      <CheckoutButton
-        title={payTitle(grandTotal)}
-        isWorking={isPreparing || loading || isListing}
-        onPress={goOn}
-      />
+      <CheckoutButton title={payTitle(grandTotal)} isWorking={isPreparing || loading} onPress={goOn} />
     </View>
   );
 }
