@@ -86,9 +86,9 @@ const addCartItemSaga: Worker<CartAdd> = async (request, tools) => {
   const data = await addLine(request, tools);
   if (request.method !== 'PUT') rememberStreakGift(data, tools);
   const state = tools.getState();
-  const storing = (line: CartLine) => cart.addCartItemSuccess({ data: line, ...reachOf(state) });
-  expectInBag(tools, storing(expectedLine(request, data, state)));
-  return storing(data);
+  const change = (line: CartLine) => cart.addCartItemSuccess({ data: line, ...reachOf(state) });
+  expectInBag(tools, change(expectedLine(request, data, state)));
+  return change(data);
 };
 
 const variantIdsOf = ({ params }: CartDelete) => params.map((line) => line.product_variant_id);

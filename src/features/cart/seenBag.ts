@@ -25,7 +25,7 @@ const seenOffers = new WeakMap<TaskTools['getState'], Offer>();
 /** For the bag screen: what it shows now has been seen. */
 export const rememberBag = ({ getState }: Store) => void seenOffers.set(getState, selectOffer(getState()));
 
-/** Whether there is more of anything in the bag, or more to pay, than the bag screen has shown. */
+/** Whether other hands have put more into the bag, or made it dearer, than the bag screen has shown. */
 export function hasBagGrown({ getState }: Store) {
   const seen = seenOffers.get(getState) ?? {};
   return Object.entries(selectOffer(getState())).some(([name, amount]) => amount > (seen[name] ?? 0));

@@ -492,7 +492,7 @@ describe('address step', () => {
     customer.addresses.push(cabin);
     await act(() => deliverToAddress(store.dispatch, cabin));
     const release = backend.fail('/users/user/v3', { held: true, times: 1 });
-    await pay();
+    act(() => navigate('SavedAddress'));
     await screen.findByRole('button', { name: 'Deliver Here', disabled: true });
     await screen.findAllByRole('radio', { name: /Home/, checked: false });
     await act(release);
