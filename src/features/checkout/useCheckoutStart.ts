@@ -53,15 +53,10 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
    * A bag that was paid for on another device leaves nothing to check out: its own page says so. One that has grown must be
    * seen before the next press.
    */
-  function leaveOldBag() {
+  async function refreshBag() {
+    await refreshPurchase(store);
     const isEmpty = !getState().cart.cartProductList.length;
     if (navigation.isFocused() && (isEmpty || hasBagGrown(store))) returnToBag();
-  }
-
-  /** Before the shopper hears of a refusal, so that the bag shows what is meant and the next press goes by it. */
-  async function refreshIfRefused(outcome: Outcome) {
-    if (outcome.status !== 'failure' || isUnserviceablePincode(outcome.error)) return;
-    if (isRefusal(outcome.error)) await refreshPurchase(store);
   }
 
   function reportProblem(outcome: Outcome) {
@@ -74,7 +69,7 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
       showAlert(stringConstants.CheckoutPinServicableError);
       if (!isAddressStep) navigate(routes.SavedAddress);
     } else if (isRefusal(outcome.error)) {
-      leaveOldBag();
+      refreshBag();
       onRefused?.();
       showAlert(checkoutTexts.notStarted, refusalMessage(outcome.error) ?? checkoutTexts.bagChanged);
     } else {
@@ -95,10 +90,8 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
         return { initiation };
       },
       async onRefused() {
-        const outcome = await initiating;
-        await refreshIfRefused(outcome);
         closePendingPage();
-        reportProblem(outcome);
+        reportProblem(await initiating);
       },
     });
   }
@@ -135,13 +128,10 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
     const { initiation, initiateQuery: newestQuery } = getState().newOrder;
     // A look at another step of checkout has dropped the initiation.
     if (newestQuery !== initiateQuery) return startCheckout(press);
-    if (!initiation) {
-      await refreshIfRefused(outcome);
-      return press.goesOn() ? reportProblem(outcome) : undefined;
-    }
+    if (!initiation) return reportProblem(outcome);
     const isSameBag = shallowEqual(getState().cart.unitsByVariant, unitsByVariant);
     if (!isSameBag || initiation.amount !== selectCartTotals(getState()).grandTotal) {
-      refreshPurchase(store).then(leaveOldBag);
+      refreshBag();
       return showAlert(checkoutTexts.notStarted, checkoutTexts.bagChanged);
     }
     if (isAddressStep) replaceByPayment();

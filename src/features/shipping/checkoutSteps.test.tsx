@@ -597,6 +597,21 @@ describe('what the bag has not shown is not paid for', () => {
     expect(requests('initiate')).toHaveLength(titles.length ? 0 : 1);
   });
 
+  test.each([
+    ['the address step', [joggers], () => press('Change address'), () => press('Deliver Here')],
+    ['the shipping page', [linen], pay, pay],
+  ])('a refusal on %s leads back to a bag that has grown', async (_, variants, leave, goOn) => {
+    const { store, customer } = await openBag(variants);
+    await leave();
+    await waitFor(() => expect(getRouteName()).not.toBe('CartScreen'));
+    backend.world.bags.put(customer.id, variants[0], 1, 'add');
+    await goOn();
+    await alerted('We could not start your order');
+    await arrive('CartScreen');
+    expect(store.getState().cart.quantity).toBe(2);
+    expect(showAlert).toHaveBeenCalledTimes(1);
+  });
+
   test('the address step leaves an order that the wallet covers to "Pay"', async () => {
     await openBag([joggers], 2000);
     await press('Change address');

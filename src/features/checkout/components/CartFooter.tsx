@@ -114,8 +114,6 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
       const hasAny = getState().savedAddress.savedAddressList.length > 0;
       return navigate(hasAny ? routes.SavedAddress : routes.NewAddressPage);
     }
-    // The address has just appeared, and no payment page follows when wallet and coins cover the order.
-    if (!address && selectCartTotals(getState()).grandTotal === 0) return;
     press.deliverTo(choice);
     // The shipping page opens after this check. Since then, another device may have moved the address.
     const isChecked = fromShipping && getState().global.pinCode === choice.zip;
@@ -124,6 +122,9 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
     if (saved && !checkIsAddressValid(saved, selectCartTotals(getState()).hasQuickComProducts)) {
       return navigate(routes.NewAddressPage, { savedAddress: saved });
     }
+    const { grandTotal: leftToPay, hasQuickComProducts } = selectCartTotals(getState());
+    // The address has just appeared, and no other page follows when wallet and coins cover the order.
+    if (!address && !leftToPay && !hasQuickComProducts) return;
     await startCheckout(press);
   });
 
