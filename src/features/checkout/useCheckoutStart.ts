@@ -26,6 +26,11 @@ import { reportSoldOut } from './usePrePaymentChecks';
 type Options = {
   /** The step of checkout that calls, if it is not the bag. */
   fromScreen?: 'SavedAddress' | 'Shipping';
+  /**
+   * The press is on "Pay", with the address beside it. No other one places an order that wallet and coins cover, since no
+   * payment page follows.
+   */
+  placesOrder?: boolean;
   /** Runs before the order is started, and resolves to whether it may be. */
   prepare?: (press: OrderPress) => Promise<boolean>;
   /** The services refused the order, so what the page shows may be old. */
@@ -37,7 +42,7 @@ type Options = {
  * footer of the bag and the shipping page, and for the address step.
  * Every return to the calling screen forgets the last initiation.
  */
-export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {}) {
+export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }: Options = {}) {
   const store = useAppStore();
   const { dispatch, getState } = store;
   const navigation = useNavigation();
@@ -113,8 +118,7 @@ export function useCheckoutStart({ fromScreen, prepare, onRefused }: Options = {
 
     // A change of address can leave the choice of quick delivery without any line that it applies to.
     if (!selectCartTotals(getState()).hasQuickComProducts) dispatch(setIsQuickComSelected(null));
-    // "Deliver Here" says nothing of paying, and no payment page follows when wallet and coins cover the order.
-    if (isAddressStep && selectCartTotals(getState()).grandTotal === 0) return returnToBag();
+    if (!placesOrder && selectCartTotals(getState()).grandTotal === 0) return returnToBag();
     const pincode = (!isAddressStep && getState().global.pinCode) || address.zip;
     const { unitsByVariant } = getState().cart;
     const initiating = dispatchAndWait(dispatch, fetchInitiatePayment({ address, pincode }));

@@ -57,7 +57,7 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
   const savedChoice = useAppSelector((state) => selectSavedChoice(state, preferredAddressId));
   const address = loading ? undefined : (currentAddress ?? savedChoice);
   const fromScreen = fromShipping ? 'Shipping' : undefined;
-  const startCheckout = useCheckoutStart({ fromScreen, prepare, onRefused });
+  const startCheckout = useCheckoutStart({ fromScreen, placesOrder: !!address, prepare, onRefused });
   const checkDelivery = useDeliveryCheck(preferredAddressId);
 
   const askToSignIn = () => dispatch(setShowLoginModal({ open: true, type: 'CHECKOUT' }));
@@ -122,9 +122,6 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
     if (saved && !checkIsAddressValid(saved, selectCartTotals(getState()).hasQuickComProducts)) {
       return navigate(routes.NewAddressPage, { savedAddress: saved });
     }
-    const { grandTotal: leftToPay, hasQuickComProducts } = selectCartTotals(getState());
-    // The address has just appeared, and no other page follows when wallet and coins cover the order.
-    if (!address && !leftToPay && !hasQuickComProducts) return;
     await startCheckout(press);
   });
 
