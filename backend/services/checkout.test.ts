@@ -71,6 +71,7 @@ function shopper(details: Details = {}) {
       pg_payload: { simpl_payload: `approval-${phone}` },
       quick_com_items: quickIds.map((variant_id) => ({ variant_id, quantity: 1 })),
       order: {
+        tags: customer.club.isMember ? ['QueltoX'] : [],
         shipping_address: addresses[0].id,
         line_items: quote.lines.map((line) => ({
           variant_id: line.variantId,

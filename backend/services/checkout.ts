@@ -38,6 +38,7 @@ const orderPayload = z.object({
   pg_payload: maybe(z.object({ simpl_payload: maybe(text) })),
   quick_com_items: items,
   order: z.object({
+    tags: z.array(text),
     shipping_address: id,
     line_items: z
       .array(z.object({ variant_id: id, quantity, price: paise }))
@@ -197,6 +198,7 @@ export function checkout(app: App, world: World) {
           wallet: json.wallet_balance_used,
           coins: json.coins_used,
           gateway: json.payment_gateway_amount,
+          isMember: order.tags.includes('QueltoX'),
         });
         return {
           order: { order: { id: payment.id }, edd: inIndia(arrival.at, 'MMMM D, YYYY') },

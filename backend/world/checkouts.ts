@@ -19,6 +19,8 @@ export type Claim = Pick<Quote, 'couponSaving' | 'shippingFee' | 'total' | 'wall
   couponCode?: string;
   /** The variants that are to go by quick delivery. */
   quickIds: number[];
+  /** False if the bag was priced without a membership. */
+  isMember?: boolean;
 };
 
 type Checkout = Claim & { address: Address };
@@ -59,6 +61,16 @@ const amountChanges = [
   ['total', 'The total has changed.'],
 ] as const;
 
+/**
+ * The customer as the app knows them. If it could not load the wallet and the membership, it claims neither, and the
+ * shopper pays what the bag shows.
+ */
+const asClaimed = (customer: Customer, { wallet, isMember = true }: Claim): Customer => ({
+  ...customer,
+  wallet: wallet && customer.wallet,
+  club: { ...customer.club, isMember: isMember && customer.club.isMember },
+});
+
 const cashLimit = 10_000_00;
 
 /** Why the order cannot be paid on delivery; undefined if it can. */
@@ -92,7 +104,7 @@ export function createCheckouts(parts: Parts) {
       throw new Refusal(message, 409, { code: 'quick_unavailable' });
     }
 
-    const quote = pricing.quote(customer, {
+    const quote = pricing.quote(asClaimed(customer, checkout), {
       lines,
       couponCode,
       giftVariantId: lines.find(({ price }) => price === 0)?.variantId,

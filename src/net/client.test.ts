@@ -157,6 +157,31 @@ test('an image is sent as the form field "image", a whole form unchanged, and pr
   expect(requests[0].headers).not.toHaveProperty('client-id');
 });
 
+test('an upload that stands still for two minutes fails', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  const silent = createServer(() => {});
+  await new Promise<void>((listening) => silent.listen(0, listening));
+  const arrived = new Promise((resolve) => silent.once('request', resolve));
+  const url = `http://localhost:${(silent.address() as AddressInfo).port}`;
+  const failed = sendFile({
+    method: 'POST',
+    url,
+    baseUrl: '',
+    params: new FormData(),
+    isFormDataProvided: true,
+  }).catch(({ code }) => code);
+  await arrived;
+  const outcome = jest.fn();
+  failed.then(outcome);
+  await jest.advanceTimersByTimeAsync(110_000);
+  expect(outcome).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(await failed).toBe('ERR_CANCELED');
+  jest.useRealTimers();
+  silent.closeAllConnections();
+  silent.close();
+});
+
 test('a log line has the method, path and error, and no secrets', () => {
   const url = '/users/user/v3?phone=9876543210#x';
   expect(describeFailure(failure('get', url, 401))).toBe('GET /users/user/v3 401');

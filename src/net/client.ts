@@ -48,6 +48,26 @@ const json = axios.create({
 /** Long timeout for large photos and videos. */
 const upload = axios.create({ timeout: 900_000 });
 
+/**
+ * Aborts an upload after two minutes without progress. Steps are counted, because a phone stops timers while another app
+ * is in front.
+ */
+function watchProgress() {
+  const controller = new AbortController();
+  let stepsLeft = 24;
+  const timer = setInterval(() => {
+    stepsLeft -= 1;
+    if (!stepsLeft) controller.abort();
+  }, 5000);
+  return {
+    signal: controller.signal,
+    restart() {
+      stepsLeft = 24;
+    },
+    end: () => clearInterval(timer),
+  };
+}
+
 const filterPaths = [apiEndPoints.filters, apiEndPoints.searchFilters];
 const patientPaths = [
   apiEndPoints.plp,
@@ -138,10 +158,13 @@ async function sendForm<Body>({
   if (method !== 'POST') return unsupported(method);
   const form = isFormDataProvided ? params : new FormData();
   if (!isFormDataProvided) (form as FormData).append('image', await toFormPart(params as LocalFile));
+  const watch = watchProgress();
   try {
     const response = await upload.post<Body>(baseUrl + url, form, {
       headers: { ...formHeaders, ...headers, ...authorization(jwtToken) },
+      signal: watch.signal,
       onUploadProgress: ({ loaded, total }) => {
+        watch.restart();
         if (total) onProgress?.(Math.round((loaded * 100) / total));
       },
     });
@@ -149,5 +172,7 @@ async function sendForm<Body>({
   } catch (error) {
     logFailure('err', error);
     throw error;
+  } finally {
+    watch.end();
   }
 }

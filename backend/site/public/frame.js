@@ -3,6 +3,21 @@
 const loginKeys = ['authToken', 'user', 'isFromApp', 'shopify_user_id', 'fromWebView', 'isPostOrderWebView'];
 export const isInApp = !!window.ReactNativeWebView || window.parent !== window;
 const main = document.querySelector('main');
+// Where the browser stores nothing, a page has a storage of its own until it is left.
+for (const name of ['localStorage', 'sessionStorage']) {
+  try {
+    window[name].setItem('trial', '');
+    window[name].removeItem('trial');
+  } catch {
+    const items = {};
+    const value = {
+      getItem: (key) => items[key] ?? null,
+      setItem: (key, text) => Object.assign(items, { [key]: String(text) }),
+      removeItem: (key) => delete items[key],
+    };
+    Object.defineProperty(window, name, { value });
+  }
+}
 /** How long an account page relies on an answer, in milliseconds. */
 const freshFor = 180_000;
 let token = '';

@@ -7,10 +7,22 @@ type Fields = Record<string, unknown>;
 /** Reads and writes of one key run in the order of their calls, so a read sees every earlier write. */
 const enqueue = createQueue();
 
-const write = (key: string, value: unknown) => AsyncStorage.setItem(key, JSON.stringify(value ?? null));
+/** By key: what the storage has refused, mostly because it is full. It lasts until the app is closed. */
+const refused = new Map<string, string>();
+
+async function write(key: string, value: unknown) {
+  const text = JSON.stringify(value ?? null);
+  try {
+    await AsyncStorage.setItem(key, text);
+    refused.delete(key);
+  } catch (error) {
+    refused.set(key, text);
+    logFailure(`storage ${key}`, error);
+  }
+}
 
 async function read(key: string): Promise<unknown> {
-  const text = await AsyncStorage.getItem(key);
+  const text = refused.get(key) ?? (await AsyncStorage.getItem(key));
   try {
     return text ? (JSON.parse(text) ?? undefined) : undefined;
   } catch (error) {
@@ -18,16 +30,7 @@ async function read(key: string): Promise<unknown> {
   }
 }
 
-const succeeds = (key: string, operation: Promise<unknown>) =>
-  operation.then(
-    () => true,
-    (error) => {
-      logFailure(`storage ${key}`, error);
-      return false;
-    },
-  );
-
-// For data that must not be lost, such as the guest bag: these two reject when the storage fails.
+// For data that must not be lost, such as the guest bag: these two reject when the storage cannot be read.
 
 /** Resolves to undefined when the key holds nothing, or nothing that parses. */
 export const readLocalStorageItem = (key: string) => enqueue(key, () => read(key));
@@ -43,7 +46,7 @@ export const changeLocalStorageItem = <Value>(
     return value;
   });
 
-// For preferences: these never reject. A write resolves to whether it was stored.
+// For preferences: these never reject.
 
 /** The stored value, `fallback` when there is none, and undefined when the storage fails. */
 export async function getLocalStorageItem<Value = Fields>(
@@ -62,22 +65,20 @@ export const getLocalStorage = async <Value>(key: string, field: string): Promis
   (await getLocalStorageItem<Fields>(key))?.[field] as Value | undefined;
 
 /** Replaces the key's value. */
-export const setLocalStorageItem = (key: string, value: unknown) =>
-  succeeds(
-    key,
-    enqueue(key, () => write(key, value)),
-  );
+export const setLocalStorageItem = (key: string, value: unknown) => enqueue(key, () => write(key, value));
 
 /** Replaces the key's value by a record with this one field. */
 export const setLocalStorage = (key: string, field: string, value: unknown) =>
   setLocalStorageItem(key, { [field]: value });
 
-/** Merges fields into the stored record and keeps the others. */
-export const setMultiItemToLocalStorage = (key: string, fields: Fields) =>
-  succeeds(
-    key,
-    changeLocalStorageItem(key, (stored) => ({ ...(typeof stored === 'object' && stored), ...fields })),
-  );
+/** Merges fields into the stored record and keeps the others. Nothing changes if that cannot be read. */
+export async function setMultiItemToLocalStorage(key: string, fields: Fields) {
+  try {
+    await changeLocalStorageItem(key, (stored) => ({ ...(typeof stored === 'object' && stored), ...fields }));
+  } catch (error) {
+    logFailure(`storage ${key}`, error);
+  }
+}
 
 export const updateLocalStorageItem = (key: string, field: string, value: unknown) =>
   setMultiItemToLocalStorage(key, { [field]: value });

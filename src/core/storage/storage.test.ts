@@ -31,10 +31,12 @@ test('a read waits for the writes that were queued before it', async () => {
   expect(await getLocalStorageItem('app')).toEqual({ theme: 'dark', sound: true });
 });
 
-test('a write that fails is not reported as stored', async () => {
+test('what a full storage refuses lasts until the app is closed', async () => {
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'));
-  expect(await updateLocalStorageItem('app', 'theme', 'dark')).toBe(false);
-  expect(await updateLocalStorageItem('app', 'theme', 'dark')).toBe(true);
+  await updateLocalStorageItem('app', 'theme', 'dark');
+  expect([await getLocalStorage('app', 'theme'), await stored()]).toEqual(['dark', null]);
+  await updateLocalStorageItem('app', 'sound', true);
+  expect(await stored()).toEqual({ theme: 'dark', sound: true });
 });
 
 test('set replaces the stored object, update merges into it', async () => {

@@ -46,18 +46,15 @@ test('two quick adds leave the badge equal to the bag', async () => {
   expect([store.getState().cart.quantity, backend.world.bags.bag(customer.id)[0].quantity]).toEqual([3, 3]);
 });
 
-test.each(['getItem', 'setItem'] as const)(
-  'a failed %s fails a guest’s add and keeps the other lines',
-  async (call) => {
-    await AsyncStorage.clear();
-    const store = createStore();
-    await add(store, { params: { ...shirt, product_variant_id: 718363101, size: 'S' } });
-    jest.mocked(AsyncStorage[call]).mockRejectedValueOnce(new Error('locked'));
-    expect(await add(store)).toMatchObject({ quantity: 1, addedToCart: { 7183631: { error: true } } });
-    await add(store);
-    expect((await getCartItems()).map(({ size }) => size).sort()).toEqual(['M', 'S']);
-  },
-);
+test('a failed read fails a guest’s add and keeps the other lines', async () => {
+  await AsyncStorage.clear();
+  const store = createStore();
+  await add(store, { params: { ...shirt, product_variant_id: 718363101, size: 'S' } });
+  jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('locked'));
+  expect(await add(store)).toMatchObject({ quantity: 1, addedToCart: { 7183631: { error: true } } });
+  await add(store);
+  expect((await getCartItems()).map(({ size }) => size).sort()).toEqual(['M', 'S']);
+});
 
 test('a failed add reports the error and leaves the count unchanged', async () => {
   const { token: jwtToken } = backend.world.signIn('9700000002');

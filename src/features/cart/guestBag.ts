@@ -24,7 +24,7 @@ const linesOf = (stored: unknown): GuestLine[] =>
 const changeLines = async (change: (lines: GuestLine[]) => GuestLine[]) =>
   (await changeLocalStorageItem(cart, (stored) => ({ [cartItems]: change(linesOf(stored)) })))[cartItems];
 
-// All of these reject when the storage fails.
+// All of these reject when the storage cannot be read.
 
 /** A guest's bag, newest line first. */
 export const getCartItems = async () => sortCartList(linesOf(await readLocalStorageItem(cart)));

@@ -26,6 +26,8 @@ export const linesState = {
   quantity: 0,
   /** Status of the last add, by product id. */
   addedToCart: {} as Record<string, AddStatus | undefined>,
+  /** Units by variant id that checkout has refused as sold out. The stock that comes with the bag can lag behind. */
+  refusedUnits: {} as Record<string, number | undefined>,
   /** By variant id. */
   isDeleteLoading: {} as Record<string, boolean | undefined>,
   selectedProduct: null as SelectedProduct | null,
@@ -51,9 +53,17 @@ const status = (name: 'success' | 'error' | 'loading'): AddStatus => ({
 const unitsOf = (lines: CartLine[]) =>
   Object.fromEntries(lines.map((line) => [line.product_variant_id, line.quantity]));
 
+/** A line that checkout has refused stays sold out until it is removed, changed or accepted. */
+function flagsOf({ refusedUnits }: State, line: CartLine, reach: Reach) {
+  const flags = stockFlags(line, reach);
+  const isRefused = refusedUnits[line.product_variant_id] === line.quantity && !flags.isOutOfStock;
+  return isRefused ? { ...flags, isOutOfStock: true, unitsLeft: 0 } : flags;
+}
+
 function setUnits(state: State, units: State['unitsByVariant']) {
   const ids = Object.keys({ ...state.unitsByVariant, ...units });
   if (ids.some((id) => units[id] !== state.unitsByVariant[id])) state.areCoinsApplied = false;
+  for (const id of ids) if (units[id] !== state.refusedUnits[id]) delete state.refusedUnits[id];
   state.unitsByVariant = units;
   state.quantity = Object.values(units).reduce((sum, count) => sum + count, 0);
 }
@@ -73,7 +83,7 @@ export const linesReducers = {
     if (!refetch) return setUnits(state, unitsOf(data.items));
     setLines(
       state,
-      data.items.map((line) => ({ ...line, ...stockFlags(line, reach) })),
+      data.items.map((line) => ({ ...line, ...flagsOf(state, line, reach) })),
     );
   },
   fetchCartItemFailure(state: State, { payload }: PayloadAction<Pick<CartQuery, 'refetch'>>) {
@@ -106,7 +116,7 @@ export const linesReducers = {
     state.addedToCart = { [data.product_id]: status('success') };
     setUnits(state, { ...state.unitsByVariant, [data.product_variant_id]: data.quantity });
     if (!state.isBagLoaded) return;
-    const added = { ...data, ...stockFlags(data, reach) };
+    const added = { ...data, ...flagsOf(state, data, reach) };
     const line = state.cartProductList.find((each) => each.product_variant_id === data.product_variant_id);
     if (line) Object.assign(line, added);
     else state.cartProductList.unshift(added);
@@ -135,18 +145,26 @@ export const linesReducers = {
 
   /** Updates the stock and quick-delivery flags for a new position. */
   markCartLines(state: State, { payload }: PayloadAction<Reach>) {
-    for (const line of state.cartProductList) Object.assign(line, stockFlags(line, payload));
+    for (const line of state.cartProductList) Object.assign(line, flagsOf(state, line, payload));
   },
   setOOSForStaleInventory(
     state: State,
     { payload }: PayloadAction<{ outOfStockItems: (number | string)[] }>,
   ) {
     const soldOut = payload.outOfStockItems.map(Number);
+    state.refusedUnits = {};
     for (const line of state.cartProductList) {
       const isSoldOut = soldOut.includes(line.product_variant_id);
       line.isOutOfStock = !!line.isGone || isSoldOut;
-      if (isSoldOut) line.unitsLeft = 0;
+      if (!isSoldOut) continue;
+      line.unitsLeft = 0;
+      state.refusedUnits[line.product_variant_id] = line.quantity;
     }
+  },
+  /** Checkout takes lines that it had refused. */
+  acceptCartLines(state: State, { payload }: PayloadAction<Reach & { variantIds: number[] }>) {
+    for (const id of payload.variantIds) delete state.refusedUnits[id];
+    for (const line of state.cartProductList) Object.assign(line, flagsOf(state, line, payload));
   },
   setShowOOSErrorToast(state: State, { payload }: PayloadAction<boolean>) {
     state.showOOSErrorToast = payload;

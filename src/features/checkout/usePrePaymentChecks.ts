@@ -3,8 +3,9 @@ import { useState } from 'react';
 import { addFirebaseEvent, eventName } from '#/core/analytics';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { type TaskTools, useAppStore } from '#/core/store';
-import { setOOSForStaleInventory, setShowOOSErrorToast } from '#/features/cart/cartSlice';
+import { acceptCartLines, setOOSForStaleInventory, setShowOOSErrorToast } from '#/features/cart/cartSlice';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
+import { reachOf } from '#/features/cart/stock';
 import { logFailure } from '#/net';
 import { fetchOutOfStock } from './checkoutApi';
 import { returnToBag } from './checkoutNavigation';
@@ -19,6 +20,23 @@ export function reportSoldOut(store: TaskTools, outOfStockItems: number[]) {
   store.dispatch(setOOSForStaleInventory({ outOfStockItems }));
   store.dispatch(setShowOOSErrorToast(true));
   refreshPurchase(store);
+}
+
+/** Asks again about refused lines: the stock that comes with the bag cannot tell when checkout takes them. */
+export async function recheckSoldOut({ dispatch, getState }: TaskTools) {
+  const { cart, login } = getState();
+  const refused = Object.entries(cart.refusedUnits).map(([id, quantity = 0]) => ({
+    variant_id: Number(id),
+    quantity,
+  }));
+  if (!refused.length) return;
+  try {
+    const soldOut = await fetchOutOfStock(refused, login.loginAccessToken);
+    const variantIds = refused.map((item) => item.variant_id).filter((id) => !soldOut.includes(id));
+    dispatch(acceptCartLines({ variantIds, ...reachOf(getState()) }));
+  } catch (error) {
+    logFailure('Check Inventory', error);
+  }
 }
 
 /**

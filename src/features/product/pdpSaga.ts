@@ -14,11 +14,13 @@ const productDetailsSaga: Worker<pdp.ProductQuery> = async (query) =>
     productName: query.productName,
   });
 
-/** Only a 404 means that there is no such product; any other failure can be retried. */
+/** Only these mean that there is no such product; any other failure can be retried. */
+const goneStatuses: unknown[] = [404, 410];
+
 const noDetails = (query: pdp.ProductQuery, error: unknown) =>
   pdp.fetchProductDetailsFailure({
     ...query,
-    isGone: statusOf(error) === 404,
+    isGone: error instanceof api.NoProduct || goneStatuses.includes(statusOf(error)),
   });
 
 const similarProductsSaga: Worker<pdp.SimilarQuery & { page: number }> = async (query) =>

@@ -30,14 +30,21 @@ const post = async <Answer>(url: string, params: unknown, baseUrl?: string) => {
   return data;
 };
 
+/** The services answered without a product, which means the same as a 404. */
+export class NoProduct extends Error {}
+
+const isNothing = (value: unknown) => value === null || (Array.isArray(value) && !value.length);
+
 /** By name when a link gives no id. */
 export async function fetchDetails({ productId = '', productName }: ProductQuery) {
   const [name, value] = productName ? ['name', productName] : ['product_id', productId];
-  const { products } = await getOf<{ products: ProductDetailRecord }>(
-    `${apiEndPoints.productDetails}${name}=`,
-    value,
-  );
-  return { products: shapeProductDetails(products) };
+  const body = await send<{ data?: { products?: ProductDetailRecord } } | null>({
+    method: 'GET',
+    url: `${apiEndPoints.productDetails}${name}=${encodeURIComponent(value)}`,
+  });
+  const products = body?.data?.products;
+  if ([body, body?.data, products].some(isNothing)) throw new NoProduct();
+  return { products: shapeProductDetails(required(products)) };
 }
 
 export async function fetchSimilar(request: SimilarQuery & { page: number }) {

@@ -23,7 +23,7 @@ import { payTitle } from '../paymentMethods';
 import type { ShippingItem } from '../types';
 import { useCheckoutStart } from '../useCheckoutStart';
 import { type OrderPress, useOrderPress } from '../useOrderPress';
-import { reportSoldOut } from '../usePrePaymentChecks';
+import { recheckSoldOut, reportSoldOut } from '../usePrePaymentChecks';
 import { CartFooterStyles } from './CartFooterStyles';
 import { CheckoutButton } from './CheckoutButton';
 
@@ -103,6 +103,7 @@ export function CartFooter({ unavailable = [], fromShipping = false, prepare, on
     if (selectCartTotals(getState()).hasOOSProducts) {
       await press.bagChanged();
       await renewPurchase(store);
+      await recheckSoldOut(store);
     }
     if (!press.goesOn()) return;
     if (selectCartTotals(getState()).hasOOSProducts) return void dispatch(setShowOOSErrorToast(true));

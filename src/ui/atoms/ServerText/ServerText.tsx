@@ -18,8 +18,7 @@ export type ServerTextProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-function Runs({ runs }: { runs: Run[] }) {
-  const styles = ServerTextStyles(usePalette());
+function renderRuns(runs: Run[], styles: ReturnType<typeof ServerTextStyles>) {
   return runs.map(({ text, href, color, background, ...marks }, index) => {
     const runStyle: StyleProp<TextStyle> = [
       marks.bold && styles.bold,
@@ -82,7 +81,7 @@ export function ServerText({ html = '', variant, style, numberOfLines, container
         numberOfLines={numberOfLines}
         style={[only.align && { textAlign: only.align }, style, containerStyle as StyleProp<TextStyle>]}
       >
-        <Runs runs={mergeBlocks(blocks)} />
+        {renderRuns(mergeBlocks(blocks), styles)}
       </Text>
     );
   }
@@ -97,7 +96,7 @@ export function ServerText({ html = '', variant, style, numberOfLines, container
             accessibilityRole={heading ? 'header' : undefined}
             style={[style, heading && styles.heading, align && { textAlign: align }, marker && styles.entry]}
           >
-            <Runs runs={runs} />
+            {renderRuns(runs, styles)}
           </Text>
         );
         if (!marker) return text;

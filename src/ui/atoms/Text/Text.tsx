@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { usePalette } from '#/core/store';
 import { type TextVariant, typography } from '#/core/theme';
+import { ownElements } from './ownElements';
 import { TextStyles } from './TextStyles';
 
 export type TextProps = NativeTextProps & {
@@ -34,6 +35,7 @@ export function Text({
   uppercase = false,
   isTight = false,
   style,
+  children,
   ...rest
 }: TextProps) {
   const styles = TextStyles(usePalette());
@@ -41,7 +43,15 @@ export function Text({
   const props = rest.role === 'alert' ? { accessibilityLiveRegion: 'assertive' as const, ...rest } : rest;
   const look = [typography[variant], styles.style, uppercase && styles.uppercase, style];
   if (isTight && PixelRatio.getFontScale() > tightScale) {
-    return <NativeText allowFontScaling={false} style={[look, tightSize(look)]} {...props} />;
+    return (
+      <NativeText allowFontScaling={false} style={[look, tightSize(look)]} {...props}>
+        {ownElements(children)}
+      </NativeText>
+    );
   }
-  return <NativeText style={look} {...props} />;
+  return (
+    <NativeText style={look} {...props}>
+      {ownElements(children)}
+    </NativeText>
+  );
 }
