@@ -38,7 +38,9 @@ find('#speak').addEventListener('submit', (event) => {
 });
 
 find('#quick-actions').addEventListener('click', (event) => {
-  if (event.target.value) postToApp({ quickAction: event.target.value });
+  // A browser that translates the page puts elements of its own into the button.
+  const button = event.target.closest('button');
+  if (button) postToApp({ quickAction: button.value });
 });
 
 // The shop: GET /phone/api returns { messages, shoppers, desks, each setting by its name }; POST /phone/api/NAME takes { value }.

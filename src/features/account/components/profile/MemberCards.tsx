@@ -54,7 +54,7 @@ export function MemberCards({
   );
 }
 
-function StreakMessage() {
+function useStreakMessage() {
   const styles = ProfileHeaderStyles(usePalette());
   const hasGift = useAppSelector((state) => state.cart.xEligibility.gift_eligibility);
   const ordersLeft = useAppSelector((state) => state.cart.xEligibility.next_order_dif) - 1;
@@ -76,6 +76,7 @@ function StreakMessage() {
 
 export function StreakCard({ onShowTerms }: { onShowTerms: () => void }) {
   const styles = ProfileHeaderStyles(usePalette());
+  const message = useStreakMessage();
   return (
     // Not one accessible element: a screen reader has to reach the link and the slider inside.
     <Touchable holdsButtons accessible={false} onPress={openStreaks} style={styles.streak}>
@@ -83,7 +84,7 @@ export function StreakCard({ onShowTerms }: { onShowTerms: () => void }) {
         Win gift for Order Streak
       </Text>
       <Text variant="textLight12" style={styles.white}>
-        <StreakMessage />
+        {message}
         <HeaderLink title="T&C" onPress={onShowTerms} />
       </Text>
       <StreaksSliderInfo />
