@@ -74,13 +74,18 @@ for (const [title, outside] of [
 
       await page.goBack();
       await page.getByText(/^Office, Main Bazaar/).waitFor();
+      await button(/^Quantity of/).click();
+      await page.getByRole('dialog').getByText('2', { exact: true }).click();
+      await page.getByText('QTY | 2').waitFor();
+      await button(/^Apply coupon/).click();
+      await page.getByText(/^Coupon \w+ applied!$/).waitFor();
       const price = (await button(/^pay ₹/).getAttribute('aria-label'))?.split('₹')[1];
       await button(/^pay ₹/).click();
       await button('Google Pay').click();
       await button('Approve').click();
       await page.getByRole('heading', { name: 'Order Confirmed' }).waitFor();
       const [order] = world.orders.of(customer.id);
-      assert.deepEqual([order.total, order.address.city], [Number(price) * 100, 'Leh']);
+      assert.deepEqual([order.total, order.address.city], [Math.round(Number(price) * 100), 'Leh']);
 
       await button(/continue shopping/i).click();
       await page.getByRole('tab', { name: 'Profile' }).click();
