@@ -336,6 +336,26 @@ describe('initiation', () => {
     expect([Math.floor(status / 100), data.code, typeof data.message]).toEqual([4, code, 'string']);
   });
 
+  test('charges what the bag shows to a member whose app could not load the wallet and the club', async () => {
+    const asha = shopper();
+    const json = asha.orderJson({ quickIds: asha.ids });
+    Object.assign(asha.customer, { wallet: 500, ...member() });
+    const { data } = await asha.initiate(json);
+    const amount = Math.round(json.payment_gateway_amount * 100);
+    const payment = {
+      order_id: data.order.order.id,
+      amount,
+      instrument: { method: 'upi' },
+      decision: 'approve',
+    };
+    await post('/gateway/v1/payments', payment);
+    expect([asha.charges(), asha.orders()[0].shippingFee, asha.customer.wallet]).toEqual([
+      [amount],
+      49_00,
+      500,
+    ]);
+  });
+
   test('refuses quick delivery to an address that no store reaches', async () => {
     const asha = shopper();
     asha.customer.addresses[0].zip = '194101';

@@ -10,7 +10,7 @@ jest.mock('./upload', () => ({ formHeaders: {}, toFormPart: async ({ uri }: { ur
 
 type RecordedRequest = { method?: string; url?: string; headers: IncomingHttpHeaders; body: string };
 
-/** Stub server: returns the configured responses and records requests. */
+/** Stub server: returns the configured responses and records requests. With the status 0 it never responds. */
 let server: Server;
 let baseUrl: string;
 let requests: RecordedRequest[] = [];
@@ -23,7 +23,8 @@ beforeAll(async () => {
     request.on('end', () => {
       const { method, url, headers } = request;
       requests.push({ method, url, headers, body: Buffer.concat(parts).toString() });
-      response.writeHead(answer.status, { 'content-type': 'application/json' }).end(answer.body);
+      if (answer.status)
+        response.writeHead(answer.status, { 'content-type': 'application/json' }).end(answer.body);
     });
   });
   await new Promise<void>((listening) => server.listen(0, listening));
@@ -157,29 +158,25 @@ test('an image is sent as the form field "image", a whole form unchanged, and pr
   expect(requests[0].headers).not.toHaveProperty('client-id');
 });
 
-test('an upload that stands still for two minutes fails', async () => {
+test('an upload fails after two minutes without progress', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
-  const silent = createServer(() => {});
-  await new Promise<void>((listening) => silent.listen(0, listening));
-  const arrived = new Promise((resolve) => silent.once('request', resolve));
-  const url = `http://localhost:${(silent.address() as AddressInfo).port}`;
-  const failed = sendFile({
+  const arrived = new Promise((resolve) => server.prependOnceListener('request', resolve));
+  answer = { status: 0, body: '' };
+  const upload = sendFile({
     method: 'POST',
-    url,
-    baseUrl: '',
+    url: '/',
+    baseUrl,
     params: new FormData(),
     isFormDataProvided: true,
-  }).catch(({ code }) => code);
-  await arrived;
+  });
   const outcome = jest.fn();
-  failed.then(outcome);
+  upload.catch(({ code }) => outcome(code));
+  await arrived;
   await jest.advanceTimersByTimeAsync(110_000);
   expect(outcome).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(15_000);
-  expect(await failed).toBe('ERR_CANCELED');
+  expect(outcome).toHaveBeenCalledWith('ERR_CANCELED');
   jest.useRealTimers();
-  silent.closeAllConnections();
-  silent.close();
 });
 
 test('a log line has the method, path and error, and no secrets', () => {

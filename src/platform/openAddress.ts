@@ -1,5 +1,5 @@
-import { Linking } from 'react-native';
 import { logFailure } from '#/net/log';
+import { openUrl } from './openUrl';
 
 /** Scheme allowlist: a URL from a server or link must not run code or open another app's custom scheme. */
 const mayOpen = /^(https?|tel|mailto|geo):/i;
@@ -8,7 +8,7 @@ const mayOpen = /^(https?|tel|mailto|geo):/i;
 export async function openAddress(url: string): Promise<boolean> {
   try {
     if (!mayOpen.test(url)) throw new Error('not an address that may be opened');
-    await Linking.openURL(url);
+    await openUrl(url);
     return true;
   } catch (error) {
     logFailure('open address', error);

@@ -2,6 +2,7 @@ import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation } from '#/core/globalSlice';
 import { dispatchAndWait } from '#/core/store';
+import type { Fault } from '../../../backend/faults';
 import { testBackend } from '../../../backend/testing';
 import {
   fetchInStoreRequest,
@@ -123,6 +124,19 @@ describe('with the services', () => {
     expect(pdp().mapProductNameToId).toEqual({ [handle as string]: 7183631 });
     expect(pdp().failedNames).toEqual({ 'no&such=shirt': 'gone' });
     expect(pdp().productDetailsList[12]).toEqual({ status: 'error', isGone: true });
+  });
+
+  test.each<[string, boolean, Fault]>([
+    ['410', true, 410],
+    ['null', true, { edit: () => null }],
+    ['no data', true, { body: { data: null } }],
+    ['an empty list', true, { body: { data: { products: [] } } }],
+    ['an empty object', false, { body: {} }],
+    ['400', false, 400],
+  ])('after %s, a style counts as gone: %s', async (_, isGone, answer) => {
+    backend.fail('/products/product-details', answer);
+    await send(fetchProductDetails({ productId: 7183631, refetch: true }));
+    expect(pdp().productDetailsList[7183631]).toEqual({ status: 'error', isGone });
   });
 
   test('loads sizes with local quick-delivery stock, charts by type and the look by product', async () => {

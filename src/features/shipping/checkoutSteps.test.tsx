@@ -10,6 +10,7 @@ import { keepSavedAddress } from '#/features/address/savedAddressSlice';
 import { fetchCartItem, setGiftWrapData } from '#/features/cart/cartSlice';
 import { addItemsToCart } from '#/features/cart/guestBag';
 import { selectCartTotals } from '#/features/cart/prices';
+import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { chooseQuantity } from '#/features/cart/screens/testing';
 import { choosePlace, deliverToAddress, startChoice } from '#/features/delivery/choosePlace';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
@@ -423,6 +424,18 @@ describe('address step', () => {
     expect(amounts()).toEqual([0, 2299]);
   });
 
+  test('the chosen address holds on a phone that is full', async () => {
+    await openBag([twill, oxford]);
+    const setItem = jest.mocked(AsyncStorage.setItem);
+    const store = setItem.getMockImplementation();
+    setItem.mockRejectedValue(new Error('database or disk is full'));
+    await press('Change address');
+    await choose(/Office/);
+    back();
+    await screen.findByText(/^Office, Neem Street/);
+    setItem.mockImplementation(store);
+  });
+
   test('a double tap orders once, to the chosen address; back from the payment shows the bag', async () => {
     const { store } = await openBag([linen]);
     await press('Change address');
@@ -548,6 +561,33 @@ describe('address step', () => {
     await chosen(/Home/);
     expect(screen.queryByText('Could not load your addresses.')).toBeNull();
   });
+});
+
+test('a line that checkout has refused stays marked until checkout takes it, though the bag’s stock lags behind', async () => {
+  let firstBag: unknown;
+  backend.fail('GET /carts/cart-items/v2', { edit: (bag) => (firstBag ??= structuredClone(bag)) });
+  const { store } = await openBag([joggers, tee]);
+  const sold = backend.world.stock.take(tee, backend.world.stock.available(tee));
+  const isMarked = () =>
+    store
+      .getState()
+      .cart.cartProductList.flatMap((line) => (line.isOutOfStock ? line.product_variant_id : []));
+  await pay();
+  await screen.findByText('Remove out of stock products to checkout');
+  const refresh = () => act(() => refreshPurchase(store));
+  await refresh();
+  expect(isMarked()).toEqual([tee]);
+
+  await press('Change address');
+  await choose(/Office/);
+  back();
+  await refresh();
+  await pay();
+  expect([isMarked(), requests('initiate')]).toEqual([[tee], [expect.anything()]]);
+
+  backend.world.stock.restock(tee, sold);
+  await pay();
+  await arrive('Payment');
 });
 
 describe('what the bag has not shown is not paid for', () => {

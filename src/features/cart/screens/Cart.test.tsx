@@ -5,7 +5,7 @@ import { createStore } from '#/app/store';
 import { goBack, navigate, push } from '#/core/navigation';
 import { setAppState } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
-import { setGiftWrapData } from '../cartSlice';
+import { mergeGuestBag, setGiftWrapData } from '../cartSlice';
 import * as cardImage from '../components/CartCardImage';
 import { addItemsToCart } from '../guestBag';
 import { fetchLuckySizeItems } from '../luckySizeSlice';
@@ -124,6 +124,18 @@ test('a guest line that failed to move at the sign-in comes when the bag is next
   expect(screen.getByText('QTY | 1')).toBeOnTheScreen();
   await act(release);
   await waitFor(() => expect(screen.getAllByText('QTY | 1')).toHaveLength(2));
+});
+
+test('"Try again" brings the guest lines along, if the bag failed to load at the sign-in', async () => {
+  const store = await openAsShopper();
+  await addItemsToCart(shirt);
+  backend.fail(`GET ${bagPath}`, 500);
+  const jwtToken = store.getState().login.loginAccessToken;
+  act(() => void store.dispatch(mergeGuestBag({ jwtToken })));
+  await screen.findByText(/did not load/i);
+  backend.heal();
+  await press('Try again');
+  await screen.findByText('QTY | 1');
 });
 
 test('a guest line whose product has gone can be removed', async () => {

@@ -66,7 +66,7 @@ const payButton = /^pay ₹/;
 let shoppers = 0;
 let shopper: ReturnType<typeof signedInStore>;
 
-async function startApp(phone: string) {
+async function startApp(phone: string, fromDeepLinking?: boolean) {
   shopper = signedInStore(backend, phone);
   const { store, token } = shopper;
   store.dispatch(fetchCustomerDetails({ jwtToken: token }));
@@ -77,7 +77,7 @@ async function startApp(phone: string) {
     </InApp>,
   );
   await reach('home');
-  act(() => push('CartScreen'));
+  act(() => push('CartScreen', { fromDeepLinking }));
 }
 
 type Prepare = (customer: Customer) => unknown;
@@ -95,7 +95,7 @@ function setStock(variant: number, quantity: number) {
   stock.restock(variant, [{ placeId: warehouses[variant], quantity }]);
 }
 
-async function openBag(prepare?: Prepare) {
+async function openBag(prepare?: Prepare, fromDeepLinking?: boolean) {
   const { world } = backend;
   const { customer } = world.signIn(String(9_820_000_000 + shoppers++));
   world.addresses.save(customer, home);
@@ -104,14 +104,14 @@ async function openBag(prepare?: Prepare) {
     world.bags.put(customer.id, variant, 1, 'add');
   }
   prepare?.(customer);
-  await startApp(customer.phone);
+  await startApp(customer.phone, fromDeepLinking);
   await screen.findByText('Delivering to Address');
   await waitFor(() => expect(shopper.store.getState().cart.isXEligibilityLoading).toBe(false));
 }
 
 /** Resolves to the paise that the bag's button showed. */
-async function openPayment(prepare?: Prepare) {
-  await openBag(prepare);
+async function openPayment(...bag: Parameters<typeof openBag>) {
+  await openBag(...bag);
   const pay = await button(payButton);
   const paise = Math.round(Number(pay.props.accessibilityLabel.split('₹')[1]) * 100);
   fireEvent.press(pay);
@@ -344,15 +344,25 @@ describe('never charged without an order, twice, or with a "failed"', () => {
     expect(books()).toEqual({ orders: 1, charges: [paise] });
   });
 
-  test('a low line sells out while the payment page is open', async () => {
-    await openPayment(() => setStock(shirt, 2));
-    setStock(shirt, 0);
-    await press('Google Pay');
-    await screen.findByText('Remove out of stock products to checkout');
-    const soldOut = shopper.store.getState().cart.cartProductList.filter((line) => line.isOutOfStock);
-    expect(soldOut.map((line) => line.product_variant_id)).toEqual([shirt]);
-    expect([getRouteName(), books()]).toEqual(['CartScreen', { orders: 0, charges: [] }]);
-  });
+  test.each([false, true])(
+    'a low line sells out while the payment page is open; the bag’s stock lags, and a link has opened it: %s',
+    async (fromDeepLinking) => {
+      let firstBag: unknown;
+      const keepFirst = (bag: unknown) => (firstBag ??= structuredClone(bag));
+      await openPayment(() => {
+        setStock(shirt, 2);
+        backend.fail('GET /main/carts/cart-items/v2', { edit: keepFirst });
+      }, fromDeepLinking);
+      setStock(shirt, 0);
+      await press('Google Pay');
+      await screen.findByText('Remove out of stock products to checkout');
+      const { store } = shopper;
+      await act(() => refreshPurchase(store));
+      const soldOut = store.getState().cart.cartProductList.filter((line) => line.isOutOfStock);
+      expect(soldOut.map((line) => line.product_variant_id)).toEqual([shirt]);
+      expect([getRouteName(), books()]).toEqual(['CartScreen', { orders: 0, charges: [] }]);
+    },
+  );
 
   test('the last unit is sold while the gateway’s sheet is open', async () => {
     await openPayment(() => setStock(shirt, 1));
