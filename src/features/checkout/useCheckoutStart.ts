@@ -1,9 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
 import { getRouteName, goBack, navigate, onScreenFocus } from '#/core/navigation';
-import { dispatchAndWait, type Outcome, useAppStore } from '#/core/store';
+import { dispatchAndWait, isOld, type Outcome, useAppStore } from '#/core/store';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
-import { setIsQuickComSelected, setShowOOSErrorToast } from '#/features/cart/cartSlice';
+import {
+  fetchWalletBalance,
+  resetWallet,
+  setIsQuickComSelected,
+  setShowOOSErrorToast,
+} from '#/features/cart/cartSlice';
 import { selectHasGoods } from '#/features/cart/lines';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
@@ -60,6 +65,9 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
    */
   async function refreshBag() {
     await refreshPurchase(store);
+    const { loginAccessToken: jwtToken } = getState().login;
+    // Without the club's service, a balance that the services refuse would hold back every further press.
+    if (isOld(store, fetchWalletBalance({ jwtToken }))) dispatch(resetWallet());
     const isEmpty = !getState().cart.cartProductList.length;
     if (navigation.isFocused() && (isEmpty || hasBagGrown(store))) returnToBag();
   }

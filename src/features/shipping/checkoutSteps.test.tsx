@@ -564,11 +564,11 @@ describe('address step', () => {
 });
 
 test('a line that checkout has refused stays marked until checkout takes it, though the bag’s stock lags behind', async () => {
-  let firstBag: unknown;
-  backend.fail('GET /carts/cart-items/v2', { edit: (bag) => (firstBag ??= structuredClone(bag)) });
+  let cachedBag: unknown;
+  backend.fail('GET /carts/cart-items/v2', { edit: (bag) => (cachedBag ??= structuredClone(bag)) });
   const { store } = await openBag([joggers, tee]);
   const sold = backend.world.stock.take(tee, backend.world.stock.available(tee));
-  const isMarked = () =>
+  const marked = () =>
     store
       .getState()
       .cart.cartProductList.flatMap((line) => (line.isOutOfStock ? line.product_variant_id : []));
@@ -576,16 +576,28 @@ test('a line that checkout has refused stays marked until checkout takes it, tho
   await screen.findByText('Remove out of stock products to checkout');
   const refresh = () => act(() => refreshPurchase(store));
   await refresh();
-  expect(isMarked()).toEqual([tee]);
+  expect(marked()).toEqual([tee]);
 
   await press('Change address');
   await choose(/Office/);
   back();
   await refresh();
   await pay();
-  expect([isMarked(), requests('initiate')]).toEqual([[tee], [expect.anything()]]);
+  await button(/^pay/i);
+  expect([marked(), requests('initiate')]).toEqual([[tee], [expect.anything()]]);
 
   backend.world.stock.restock(tee, sold);
+  await pay();
+  await arrive('Payment');
+});
+
+test('a refused balance that cannot be renewed is left alone by the next press', async () => {
+  const { customer, amounts } = await openBag([joggers], 500);
+  backend.fail('/loyalty/info/*', 503);
+  customer.wallet = 200;
+  await pay();
+  await alerted('We could not start your order');
+  await waitFor(() => expect(amounts()).toEqual([1499, 0]));
   await pay();
   await arrive('Payment');
 });

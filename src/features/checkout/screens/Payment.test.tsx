@@ -347,11 +347,11 @@ describe('never charged without an order, twice, or with a "failed"', () => {
   test.each([false, true])(
     'a low line sells out while the payment page is open; the bag’s stock lags, and a link has opened it: %s',
     async (fromDeepLinking) => {
-      let firstBag: unknown;
-      const keepFirst = (bag: unknown) => (firstBag ??= structuredClone(bag));
+      let cachedBag: unknown;
+      const fromCache = (bag: unknown) => (cachedBag ??= structuredClone(bag));
       await openPayment(() => {
         setStock(shirt, 2);
-        backend.fail('GET /main/carts/cart-items/v2', { edit: keepFirst });
+        backend.fail('GET /main/carts/cart-items/v2', { edit: fromCache });
       }, fromDeepLinking);
       setStock(shirt, 0);
       await press('Google Pay');
