@@ -3,10 +3,10 @@
 const loginKeys = ['authToken', 'user', 'isFromApp', 'shopify_user_id', 'fromWebView', 'isPostOrderWebView'];
 export const isInApp = !!window.ReactNativeWebView || window.parent !== window;
 const main = document.querySelector('main');
-// Where the browser stores nothing, a page has a storage of its own until it is left.
+// Where the browser has no room for a login, a page has a storage of its own until it is left.
 for (const name of ['localStorage', 'sessionStorage']) {
   try {
-    window[name].setItem('trial', '');
+    window[name].setItem('trial', '.'.repeat(4000));
     window[name].removeItem('trial');
   } catch {
     const items = {};

@@ -7,19 +7,29 @@ type Fields = Record<string, unknown>;
 /** Reads and writes of one key run in the order of their calls, so a read sees every earlier write. */
 const enqueue = createQueue();
 
-/** By key: what the storage has refused, mostly because it is full. It lasts until the app is closed. */
+/** By key: the texts that the storage has refused, mostly because it is full. They last until the app is closed. */
 const refused = new Map<string, string>();
 
-async function write(key: string, value: unknown) {
-  const text = JSON.stringify(value ?? null);
+async function store(key: string, text: string) {
   try {
-    await AsyncStorage.setItem(key, text);
+    // Most full storages still delete.
+    await (text === 'null' ? AsyncStorage.removeItem(key) : AsyncStorage.setItem(key, text));
     refused.delete(key);
   } catch (error) {
     refused.set(key, text);
     logFailure(`storage ${key}`, error);
+    return;
+  }
+  // There may be room for the others now.
+  for (const other of refused.keys()) {
+    enqueue(other, async () => {
+      const latest = refused.get(other);
+      if (latest) await store(other, latest);
+    });
   }
 }
+
+const write = (key: string, value: unknown) => store(key, JSON.stringify(value ?? null));
 
 async function read(key: string): Promise<unknown> {
   const text = refused.get(key) ?? (await AsyncStorage.getItem(key));

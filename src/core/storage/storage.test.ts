@@ -31,12 +31,13 @@ test('a read waits for the writes that were queued before it', async () => {
   expect(await getLocalStorageItem('app')).toEqual({ theme: 'dark', sound: true });
 });
 
-test('what a full storage refuses lasts until the app is closed', async () => {
+test('what a full storage refuses is kept, and stored once there is room', async () => {
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'));
   await updateLocalStorageItem('app', 'theme', 'dark');
   expect([await getLocalStorage('app', 'theme'), await stored()]).toEqual(['dark', null]);
-  await updateLocalStorageItem('app', 'sound', true);
-  expect(await stored()).toEqual({ theme: 'dark', sound: true });
+  await setLocalStorageItem('location', {});
+  expect(await getLocalStorage('app', 'theme')).toBe('dark');
+  expect(await stored()).toEqual({ theme: 'dark' });
 });
 
 test('set replaces the stored object, update merges into it', async () => {

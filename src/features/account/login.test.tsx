@@ -232,8 +232,8 @@ describe('a sign-in moves the guest bag and resumes', () => {
     backend.fail(addPath, 500);
     await verifyNumber();
     await waitFor(() => expect(alerts()).toEqual(['Please check your bag']));
-    await expectBags(0, 1);
-    expect(getRouteName()).toBe('CartScreen');
+    await screen.findByText(/did not load/i);
+    expect([getRouteName(), await getCartItems()]).toEqual(['CartScreen', [expect.anything()]]);
 
     backend.heal();
     act(() => goBack());

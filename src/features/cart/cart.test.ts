@@ -36,6 +36,7 @@ test('a guest’s bag is stored locally, a customer’s on the server, and both 
 });
 
 test('two quick adds leave the badge equal to the bag', async () => {
+  await AsyncStorage.clear();
   const { store, customer, token: jwtToken } = signedInStore(backend, '9800000003');
   await add(store, { jwtToken });
   await dispatchAndWait(store.dispatch, fetchCartItem({ jwtToken, refetch: true }));
@@ -99,6 +100,15 @@ describe('moving the guest bag', () => {
     backend.fail('POST /main/carts/cart-items/v2', { status: 500, times: 1 });
     expect([await merge(), await counts()]).toEqual(['failure', [undefined, 0, 1]]);
     expect([await merge(), await counts()]).toEqual(['success', [1, 1, 0]]);
+  });
+
+  test('a line that has moved does not come back at the next start, although the storage is full', async () => {
+    const { merge } = await signInWithGuestLine('9800000009');
+    const setItem = jest.mocked(AsyncStorage.setItem);
+    const store = setItem.getMockImplementation();
+    setItem.mockRejectedValue(new Error('database or disk is full'));
+    expect([await merge(), await AsyncStorage.getItem('cart')]).toEqual(['success', null]);
+    setItem.mockImplementation(store);
   });
 
   test('a line that has sold out is given up and counts as not moved', async () => {

@@ -1,10 +1,8 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { fetchActivateUserXSuccess } from '#/features/club/queltoXHistorySlice';
 import { setAppliedCouponDetails } from '#/features/coupons/couponSlice';
-import { placeChosen } from '#/features/delivery/clickPostSlice';
 import { linesReducers, linesState } from './linesState';
 import { productsReducers, productsState } from './productsState';
-import { checkOOS } from './stock';
 import { walletReducers, walletState } from './walletState';
 
 export const cartSlice = createSlice({
@@ -24,12 +22,6 @@ export const cartSlice = createSlice({
       })
       .addCase(fetchActivateUserXSuccess, (state) => {
         state.isClubStatusOld = true;
-      })
-      .addCase(placeChosen, (state) => {
-        // What only nearby stores hold may be within reach of the new place.
-        for (const { product_variant_id: id, variants, size, quantity } of state.cartProductList) {
-          if (checkOOS(variants, size, false, quantity)) delete state.refusedUnits[id];
-        }
       }),
 });
 

@@ -21,8 +21,14 @@ export const bagRefusalMessage = (error: unknown) =>
 const linesOf = (stored: unknown): GuestLine[] =>
   readLines((stored as { cartItems?: GuestLine[] } | undefined)?.[cartItems]);
 
-const changeLines = async (change: (lines: GuestLine[]) => GuestLine[]) =>
-  (await changeLocalStorageItem(cart, (stored) => ({ [cartItems]: change(linesOf(stored)) })))[cartItems];
+async function changeLines(change: (lines: GuestLine[]) => GuestLine[]) {
+  const bag = await changeLocalStorageItem(cart, (stored) => {
+    const lines = change(linesOf(stored));
+    // Without a record, a full storage brings back no lines that have moved to an account.
+    return lines.length ? { [cartItems]: lines } : null;
+  });
+  return linesOf(bag);
+}
 
 // All of these reject when the storage cannot be read.
 

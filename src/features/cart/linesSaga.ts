@@ -147,14 +147,22 @@ const mergeGuestBagSaga: Worker<GuestBagMove> = async ({ jwtToken }, tools) => {
 
   await moveLines().catch((error) => logFailure('moving the guest bag', error));
   const loaded = await fetchCartItemSaga({ jwtToken, refetch: true }, tools);
-  tools.dispatch(loaded);
-  const missing = refused + (await settle(loaded.payload.data.items)).length;
+  const { items } = loaded.payload.data;
+  // An empty bag would deny the goods that are still on the phone.
+  if (items.length || !(await settle(items)).length) tools.dispatch(loaded);
+  const missing = refused + (await settle(items)).length;
   if (missing) throw new Error(`${missing} guest lines were not moved`);
   return undefined;
 };
 
 /** A response that arrives during a payment may lack the ordered lines, which the thank-you page reads. */
 const loadBag: Worker<CartQuery> = async (query, tools) => {
+  const { jwtToken, refetch } = query;
+  if (jwtToken && refetch && !tools.getState().cart.isBagLoaded) {
+    // Without the guest lines that a failure at the sign-in has left on the phone, the bag could look empty.
+    const left = await getCartItems().catch(() => []);
+    if (left.length) return mergeGuestBagSaga({ jwtToken }, tools);
+  }
   const loaded = await fetchCartItemSaga(query, tools);
   return tools.getState().newOrder.isPaying ? undefined : loaded;
 };

@@ -53,11 +53,12 @@ const status = (name: 'success' | 'error' | 'loading'): AddStatus => ({
 const unitsOf = (lines: CartLine[]) =>
   Object.fromEntries(lines.map((line) => [line.product_variant_id, line.quantity]));
 
-/** A line that checkout has refused stays sold out until it is removed, changed or accepted. */
+/** A line that checkout has refused stays sold out until it is removed, changed or accepted, or the bag says the same. */
 function flagsOf({ refusedUnits }: State, line: CartLine, reach: Reach) {
+  const { product_variant_id: id, quantity } = line;
   const flags = stockFlags(line, reach);
-  const isRefused = refusedUnits[line.product_variant_id] === line.quantity && !flags.isOutOfStock;
-  return isRefused ? { ...flags, isOutOfStock: true, unitsLeft: 0 } : flags;
+  if (flags.isOutOfStock) delete refusedUnits[id];
+  return refusedUnits[id] === quantity ? { ...flags, isOutOfStock: true, unitsLeft: 0 } : flags;
 }
 
 function setUnits(state: State, units: State['unitsByVariant']) {

@@ -19,7 +19,6 @@ import {
   callWalletDataOnProfile,
   fetchCartItem,
   fetchWalletBalance,
-  mergeGuestBag,
   setIsQuickComSelected,
 } from './cartSlice';
 import { hasPrice } from './lines';
@@ -37,11 +36,7 @@ export function useFetchCart(fromDeepLinking = false) {
 
   const fetchCart = useCallback(() => {
     // Read from the store: a screen that was covered during the sign-in regains focus before it renders the token.
-    const { login, cart } = store.getState();
-    const jwtToken = login.loginAccessToken;
-    // The bag would look empty without the guest lines that a failure at the sign-in has left on the phone.
-    const mayLackLines = jwtToken && cart.hasBagFailed && !cart.isBagLoaded;
-    store.dispatch(mayLackLines ? mergeGuestBag({ jwtToken }) : fetchCartItem({ jwtToken, refetch: true }));
+    store.dispatch(fetchCartItem({ jwtToken: store.getState().login.loginAccessToken, refetch: true }));
   }, [store]);
 
   useEffect(() => {
