@@ -6,6 +6,7 @@ import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import {
   fetchWalletBalance,
   resetWallet,
+  setAreCoinsApplied,
   setIsQuickComSelected,
   setShowOOSErrorToast,
 } from '#/features/cart/cartSlice';
@@ -67,7 +68,10 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     await refreshPurchase(store);
     const { loginAccessToken: jwtToken } = getState().login;
     // Without the club's service, a balance that the services refuse would hold back every further press.
-    if (isOld(store, fetchWalletBalance({ jwtToken }))) dispatch(resetWallet());
+    if (isOld(store, fetchWalletBalance({ jwtToken }))) {
+      dispatch(resetWallet());
+      dispatch(setAreCoinsApplied(false));
+    }
     const isEmpty = !getState().cart.cartProductList.length;
     if (navigation.isFocused() && (isEmpty || hasBagGrown(store))) returnToBag();
   }
