@@ -344,15 +344,18 @@ describe('never charged without an order, twice, or with a "failed"', () => {
     expect(books()).toEqual({ orders: 1, charges: [paise] });
   });
 
-  test.each([false, true])(
-    'a low line sells out while the payment page is open; the bag’s stock lags, and a link has opened it: %s',
-    async (fromDeepLinking) => {
+  test.each([
+    ['a tab has opened, and whose stock is current', false],
+    ['a link has opened, and whose stock lags behind', true],
+  ])(
+    'a low line sells out while the payment page is open, over a bag that %s',
+    async (_, isLinkedAndLate) => {
       let cachedBag: unknown;
       const fromCache = (bag: unknown) => (cachedBag ??= structuredClone(bag));
       await openPayment(() => {
         setStock(shirt, 2);
-        backend.fail('GET /main/carts/cart-items/v2', { edit: fromCache });
-      }, fromDeepLinking);
+        if (isLinkedAndLate) backend.fail('GET /main/carts/cart-items/v2', { edit: fromCache });
+      }, isLinkedAndLate);
       setStock(shirt, 0);
       await press('Google Pay');
       await screen.findByText('Remove out of stock products to checkout');

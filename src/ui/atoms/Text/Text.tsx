@@ -35,23 +35,18 @@ export function Text({
   uppercase = false,
   isTight = false,
   style,
-  children,
   ...rest
 }: TextProps) {
   const styles = TextStyles(usePalette());
-  // Android announces live regions, but not the role "alert".
-  const props = rest.role === 'alert' ? { accessibilityLiveRegion: 'assertive' as const, ...rest } : rest;
+  const props = {
+    // Android announces live regions, but not the role "alert".
+    ...(rest.role === 'alert' && { accessibilityLiveRegion: 'assertive' as const }),
+    ...rest,
+    children: ownElements(rest.children),
+  };
   const look = [typography[variant], styles.style, uppercase && styles.uppercase, style];
   if (isTight && PixelRatio.getFontScale() > tightScale) {
-    return (
-      <NativeText allowFontScaling={false} style={[look, tightSize(look)]} {...props}>
-        {ownElements(children)}
-      </NativeText>
-    );
+    return <NativeText allowFontScaling={false} style={[look, tightSize(look)]} {...props} />;
   }
-  return (
-    <NativeText style={look} {...props}>
-      {ownElements(children)}
-    </NativeText>
-  );
+  return <NativeText style={look} {...props} />;
 }
