@@ -304,9 +304,9 @@ describe('initiation', () => {
     [
       'wallet money that is not there',
       (json) => Object.assign(json, { wallet_balance_used: 5 }),
-      'order_changed',
+      'balance_changed',
     ],
-    ['coins of a non-member', (json) => Object.assign(json, { coins_used: 5 }), 'order_changed'],
+    ['coins of a non-member', (json) => Object.assign(json, { coins_used: 5 }), 'balance_changed'],
     [
       'a larger coupon',
       (json) => Object.assign(json.order, { discount_codes: [{ code: 'CHAI50', amount: '500' }] }),
@@ -336,9 +336,20 @@ describe('initiation', () => {
     expect([Math.floor(status / 100), data.code, typeof data.message]).toEqual([4, code, 'string']);
   });
 
+  test.each<[string, () => Details]>([
+    ['wallet money', () => ({ wallet: 500 })],
+    ['a membership', member],
+  ])('leaves out %s only if the app has asked for it again', async (_, details) => {
+    const asha = shopper();
+    const json = asha.orderJson();
+    Object.assign(asha.customer, details());
+    expect((await asha.initiate(json)).data.code).toBe('balance_changed');
+    expect((await asha.initiate({ ...json, balance_confirmed: true })).status).toBe(200);
+  });
+
   test('charges what the bag shows to a member whose app could not load the wallet and the club', async () => {
     const asha = shopper();
-    const json = asha.orderJson({ quickIds: asha.ids });
+    const json = { ...asha.orderJson({ quickIds: asha.ids }), balance_confirmed: true };
     Object.assign(asha.customer, { wallet: 500, ...member() });
     const { data } = await asha.initiate(json);
     const amount = Math.round(json.payment_gateway_amount * 100);

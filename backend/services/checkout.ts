@@ -35,6 +35,7 @@ const orderPayload = z.object({
   shipping_fee: paise,
   wallet_balance_used: paise,
   coins_used: paise,
+  balance_confirmed: maybe(z.boolean()),
   pg_payload: maybe(z.object({ simpl_payload: maybe(text) })),
   quick_com_items: items,
   order: z.object({
@@ -199,6 +200,7 @@ export function checkout(app: App, world: World) {
           coins: json.coins_used,
           gateway: json.payment_gateway_amount,
           isMember: order.tags.includes('QueltoX'),
+          isBalanceConfirmed: json.balance_confirmed,
         });
         return {
           order: { order: { id: payment.id }, edd: inIndia(arrival.at, 'MMMM D, YYYY') },

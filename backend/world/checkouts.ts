@@ -21,6 +21,8 @@ export type Claim = Pick<Quote, 'couponSaving' | 'shippingFee' | 'total' | 'wall
   quickIds: number[];
   /** False if the bag was priced without a membership. */
   isMember?: boolean;
+  /** The app has asked for the wallet and the membership again since an order was refused over them. */
+  isBalanceConfirmed?: boolean;
 };
 
 type Checkout = Claim & { address: Address };
@@ -48,28 +50,29 @@ export class SoldOut extends Refusal {
   }
 }
 
-const changed = (what: string) =>
-  new Refusal(`${what} Please check your bag.`, 409, { code: 'order_changed' });
+const changed = (what: string, code = 'order_changed') =>
+  new Refusal(`${what} Please check your bag.`, 409, { code });
 
 /** In the order in which a difference is reported: causes before what follows from them. */
 const amountChanges = [
   ['couponSaving', 'Your coupon’s saving has changed.'],
   ['shippingFee', 'The delivery fee has changed.'],
-  ['wallet', 'Your wallet balance has changed.'],
-  ['coins', 'Your X coins have changed.'],
+  ['wallet', 'Your wallet balance has changed.', 'balance_changed'],
+  ['coins', 'Your X coins have changed.', 'balance_changed'],
   ['gateway', 'The total has changed.'],
   ['total', 'The total has changed.'],
 ] as const;
 
-/**
- * The customer as the app knows them. If it could not load the wallet and the membership, it claims neither, and the
- * shopper pays what the bag shows.
- */
+/** The customer as the app knows them. Until it has loaded the wallet and the membership, it claims neither. */
 const asClaimed = (customer: Customer, { wallet, isMember = true }: Claim): Customer => ({
   ...customer,
   wallet: wallet && customer.wallet,
   club: { ...customer.club, isMember: isMember && customer.club.isMember },
 });
+
+/** Mostly because a response is late, and the shopper's next try has it. */
+const leavesOutBenefits = ({ wallet, club }: Customer, claim: Claim) =>
+  claim.gateway > 0 && ((wallet > 0 && !claim.wallet) || (club.isMember && claim.isMember === false));
 
 const cashLimit = 10_000_00;
 
@@ -113,7 +116,9 @@ export function createCheckouts(parts: Parts) {
     });
     const repriced = quote.lines.find(({ price }, index) => price !== lines[index].price);
     if (repriced) throw changed(`The price of ${repriced.product.title} has changed.`);
-    for (const [name, what] of amountChanges) if (quote[name] !== checkout[name]) throw changed(what);
+    for (const [name, what, code] of amountChanges) {
+      if (quote[name] !== checkout[name]) throw changed(what, code);
+    }
 
     return {
       quote,
@@ -212,6 +217,9 @@ export function createCheckouts(parts: Parts) {
       if (!address) throw new Refusal('This address is no longer saved', 404, { code: 'unknown_address' });
       const checkout = { ...claim, address: { ...address } };
       const { quote, days, quickIds } = check(customer, checkout);
+      if (!claim.isBalanceConfirmed && leavesOutBenefits(customer, claim)) {
+        throw changed('Your wallet or your club benefits were missing.', 'balance_changed');
+      }
       const payment = bagPayments.open(customer, quote.gateway, { ...checkout, quickIds });
       return { payment, arrival: shipping.standardArrival(days, payment.createdAt) };
     },

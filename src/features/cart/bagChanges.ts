@@ -21,7 +21,7 @@ function changesOf({ getState }: Pick<TaskTools, 'getState'>) {
   return changes;
 }
 
-/** Runs a change of the lines, for which an order waits. Every one passes here. */
+/** Runs a change of the bag, for which an order waits. Every change of the lines passes here. */
 export function changeBag(store: TaskTools, change: () => Promise<boolean>) {
   const changes = changesOf(store);
   async function run() {

@@ -52,6 +52,7 @@ export const {
   fetchWalletBalanceFailure,
   setWalletBalance,
   resetWallet,
+  balanceRefused,
   callWalletDataOnProfile,
   updateFloatingWidgetData,
   hideProductsFloatingWidget,

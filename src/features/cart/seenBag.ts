@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { RootState, TaskTools } from '#/core/store';
 import { roundOff } from '#/core/utils/prices';
 import { couponSlice } from '#/features/coupons/couponSlice';
-import { cartSlice } from './cartSlice';
+import { cartSlice, setAreCoinsApplied } from './cartSlice';
 import { selectCartTotals } from './prices';
 
 /** Units by variant id, and two amounts. */
@@ -31,13 +31,17 @@ export function hasBagGrown({ getState }: Store) {
   return Object.entries(selectOffer(getState())).some(([name, amount]) => amount > (seen[name] ?? 0));
 }
 
-/** For a change that the shopper makes, before it is stored: what it alone does to the bag counts as seen. */
+/**
+ * For a change that the shopper makes, before it is stored: what it alone does to the bag counts as seen. Coins that it
+ * releases do not, unless that is the change.
+ */
 export function expectInBag({ getState }: Store, change: UnknownAction) {
   const state = getState();
   const cart = cartSlice.reducer(state.cart, change);
   const coupon = couponSlice.reducer(state.coupon, change);
   const before = selectOffer(state);
-  const after = selectOffer({ ...state, cart, coupon });
+  const { areCoinsApplied } = setAreCoinsApplied.match(change) ? cart : state.cart;
+  const after = selectOffer({ ...state, cart: { ...cart, areCoinsApplied }, coupon });
   const seen = { ...seenOffers.get(getState) };
   for (const name of Object.keys({ ...before, ...after })) {
     seen[name] = roundOff((seen[name] ?? 0) + (after[name] ?? 0) - (before[name] ?? 0));

@@ -36,6 +36,8 @@ export const walletState = {
   isXEligibilityLoading: false,
   /** No request has succeeded since the session began or the shopper joined the club. */
   isClubStatusOld: true,
+  /** The services have refused an order over the wallet, the coins or the club's benefits. Cleared by the next balance. */
+  wasBalanceRefused: false,
   walletBalance: 0,
   profileThreshold: 0,
   profileBackground: '',
@@ -56,6 +58,7 @@ export const walletReducers = {
   fetchWalletBalanceSuccess(state: State, { payload }: PayloadAction<WalletUpdate>) {
     state.isXEligibilityLoading = false;
     state.isClubStatusOld = false;
+    state.wasBalanceRefused = false;
     state.walletBalance = Number(payload.wallet_balance) || 0;
     state.profileThreshold = payload.profile_thresold;
     state.profileBackground = payload.profile_backgroud_image;
@@ -73,6 +76,13 @@ export const walletReducers = {
   },
   resetWallet(state: State) {
     state.walletBalance = 0;
+  },
+  /** `isLost`: without the club's service, the balance that was refused would hold back every further order. */
+  balanceRefused(state: State, { payload: { isLost } }: PayloadAction<{ isLost: boolean }>) {
+    state.wasBalanceRefused = true;
+    if (!isLost) return;
+    state.walletBalance = 0;
+    state.xEligibility.coins_balance = 0;
   },
   callWalletDataOnProfile(state: State, { payload }: PayloadAction<boolean>) {
     state.callWalletApiOnProfile = payload;

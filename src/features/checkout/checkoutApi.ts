@@ -46,10 +46,9 @@ export async function initiateOrder(order_json: OrderPayload, jwtToken: string):
   };
 }
 
-export const isUnserviceablePincode = (error: unknown) =>
-  isRefusal(error) &&
-  isAxiosError<InitiateRefusal>(error) &&
-  error.response?.data?.code === 'unserviceable_pincode';
+/** Whether the services refused to initiate an order for this reason. */
+export const isRefusedFor = (code: InitiateRefusal['code'], error: unknown) =>
+  isRefusal(error) && isAxiosError<InitiateRefusal>(error) && error.response?.data?.code === code;
 
 /** The order can never be paid. The message, which may be empty, is for the shopper. */
 export class PaymentClosed extends Error {}

@@ -76,7 +76,7 @@ export const generateOrderDetails = ({
 /** The bag as an order, with the same amounts that the bag shows. */
 export function generateOrder(
   state: RootState,
-  { address, pincode }: InitiateRequest,
+  { address, pincode, isBalanceConfirmed }: InitiateRequest,
   simpl_payload?: string,
 ) {
   const { cart, newOrder, global, SaleHome } = state;
@@ -104,6 +104,7 @@ export function generateOrder(
     ...delivery,
     wallet_balance_used: walletDiscount,
     coins_used: appliedXCoins,
+    balance_confirmed: isBalanceConfirmed || undefined,
     order: {
       ...generateOrderDetails({
         tags: isMember ? ['QueltoX'] : [],

@@ -10,7 +10,12 @@ import type {
   PaymentInfo,
 } from './types';
 
-export type InitiateRequest = { address: DeliveryAddress; pincode: string };
+export type InitiateRequest = {
+  address: DeliveryAddress;
+  pincode: string;
+  /** See `wasBalanceRefused`. */
+  isBalanceConfirmed?: boolean;
+};
 export type CardTokenRequest = { jwtToken: string; customer_id: string | null };
 type Confirmed = { order_id: string; confirmation: OrderConfirmation };
 

@@ -47,6 +47,8 @@ export type OrderPayload = DeliveryItems & {
   shipping_fee: number;
   wallet_balance_used: number;
   coins_used: number;
+  /** Without it, the services refuse an order that leaves out wallet money or the club's benefits. */
+  balance_confirmed?: boolean;
   order: {
     tags: string[];
     line_items: OrderLineItem[];
@@ -107,10 +109,18 @@ export type InitiatedOrder = {
 
 export type InitiateResponse = InitiatedOrder | { out_of_stock_items: number[]; error: string };
 
-/** The body of a refused initiation. Only "unserviceable_pincode" is mended by choosing another address. */
+/**
+ * The body of a refused initiation. Only "unserviceable_pincode" is mended by choosing another address.
+ * "balance_changed" is about the wallet, the coins and the club's benefits.
+ */
 export type InitiateRefusal = {
   message: string;
-  code?: 'unserviceable_pincode' | 'unknown_address' | 'quick_unavailable' | 'order_changed';
+  code?:
+    | 'unserviceable_pincode'
+    | 'unknown_address'
+    | 'quick_unavailable'
+    | 'order_changed'
+    | 'balance_changed';
 };
 
 export type PaymentInfo = { razorpay_user_id: string | null; vpa_list: string[]; used_card: boolean };

@@ -3,10 +3,10 @@ import { shallowEqual } from 'react-redux';
 import { getRouteName, goBack, navigate, onScreenFocus } from '#/core/navigation';
 import { dispatchAndWait, isOld, type Outcome, useAppStore } from '#/core/store';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
+import { changeBag } from '#/features/cart/bagChanges';
 import {
+  balanceRefused,
   fetchWalletBalance,
-  resetWallet,
-  setAreCoinsApplied,
   setIsQuickComSelected,
   setShowOOSErrorToast,
 } from '#/features/cart/cartSlice';
@@ -16,7 +16,7 @@ import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { hasBagGrown } from '#/features/cart/seenBag';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
-import { isUnserviceablePincode } from './checkoutApi';
+import { isRefusedFor } from './checkoutApi';
 import { closePendingPage, replaceByPayment, returnToBag } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
 import {
@@ -60,18 +60,18 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     return undefined;
   });
 
+  const walletRequest = () => fetchWalletBalance({ jwtToken: getState().login.loginAccessToken });
+
   /**
-   * A bag that was paid for on another device leaves nothing to check out: its own page says so. One that has grown must be
-   * seen before the next press.
+   * The next press waits for it. A bag that was paid for on another device leaves nothing to check out: its own page says
+   * so. One that has grown must be seen before the next press.
    */
-  async function refreshBag() {
-    await refreshPurchase(store);
-    const { loginAccessToken: jwtToken } = getState().login;
-    // Without the club's service, a balance that the services refuse would hold back every further press.
-    if (isOld(store, fetchWalletBalance({ jwtToken }))) {
-      dispatch(resetWallet());
-      dispatch(setAreCoinsApplied(false));
-    }
+  async function refreshBag(isBalanceRefused = false) {
+    await changeBag(store, async () => {
+      await refreshPurchase(store);
+      if (isBalanceRefused) dispatch(balanceRefused({ isLost: isOld(store, walletRequest()) }));
+      return true;
+    });
     const isEmpty = !getState().cart.cartProductList.length;
     if (navigation.isFocused() && (isEmpty || hasBagGrown(store))) returnToBag();
   }
@@ -82,11 +82,11 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
       if (!fetchInitiatePaymentOutOfStock.match(outcome.action)) return;
       reportSoldOut(store, outcome.action.payload.outOfStockItems);
       if (isAddressStep && getRouteName() === fromScreen) goBack();
-    } else if (isUnserviceablePincode(outcome.error)) {
+    } else if (isRefusedFor('unserviceable_pincode', outcome.error)) {
       showAlert(stringConstants.CheckoutPinServicableError);
       if (!isAddressStep) navigate(routes.SavedAddress);
     } else if (isRefusal(outcome.error)) {
-      refreshBag();
+      refreshBag(isRefusedFor('balance_changed', outcome.error));
       onRefused?.();
       showAlert(checkoutTexts.notStarted, refusalMessage(outcome.error) ?? checkoutTexts.bagChanged);
     } else {
@@ -125,6 +125,9 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     }
     if (hasQuickComProducts && fromScreen !== 'Shipping') return navigate(routes.Shipping);
     if (prepare && !(await prepare(press))) return;
+    const isBalanceConfirmed = getState().cart.wasBalanceRefused;
+    // Asked for once more, because one lost response is no outage.
+    if (isBalanceConfirmed) await dispatchAndWait(dispatch, walletRequest());
     const address = press.address();
     if (!address) return;
 
@@ -133,7 +136,10 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     if (!placesOrder && selectCartTotals(getState()).grandTotal === 0) return returnToBag();
     const pincode = (!isAddressStep && getState().global.pinCode) || address.zip;
     const { unitsByVariant } = getState().cart;
-    const initiating = dispatchAndWait(dispatch, fetchInitiatePayment({ address, pincode }));
+    const initiating = dispatchAndWait(
+      dispatch,
+      fetchInitiatePayment({ address, pincode, isBalanceConfirmed }),
+    );
     const { initiateQuery } = getState().newOrder;
     // Not awaited: it goes on while its own page is open.
     if (selectCartTotals(getState()).grandTotal === 0) return void payFromBalance(initiating);

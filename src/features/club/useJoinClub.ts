@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { getRemoteConfigData } from '#/core/remoteConfig';
 import { dispatchAndWait, useAppStore } from '#/core/store';
 import { marketingProfile } from '#/features/account/marketingProfile';
-import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import { refusalMessage } from '#/net';
 import { cleverTap } from '#/platform/analyticsCleverTap';
 import { showAlert } from '#/platform/showAlert';
@@ -10,7 +9,10 @@ import { fetchActivateUserX } from './queltoXHistorySlice';
 
 export const getXMembershipEndMonths = () => Number(getRemoteConfigData('X_Membership_End_Months')) || 12;
 
-/** Returns a function that joins the club, reports a failure itself, and resolves to whether the shopper joined. */
+/**
+ * Returns a function that joins the club, reports a failure itself, and resolves to whether the shopper joined. The caller
+ * then fetches the wallet, which comes with the new status and coins.
+ */
 export function useJoinClub() {
   const { dispatch, getState } = useAppStore();
   return async () => {
@@ -28,7 +30,6 @@ export function useJoinClub() {
       'X-Membership': true,
       'X-Membership-End-Date': dayjs().add(getXMembershipEndMonths(), 'month').toDate(),
     });
-    dispatch(fetchWalletBalance({ jwtToken }));
     return true;
   };
 }

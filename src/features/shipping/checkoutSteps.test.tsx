@@ -7,7 +7,7 @@ import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navi
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { dispatchAndWait, expire, type RootState } from '#/core/store';
 import { keepSavedAddress } from '#/features/address/savedAddressSlice';
-import { fetchCartItem, setGiftWrapData } from '#/features/cart/cartSlice';
+import { fetchCartItem, fetchWalletBalance, setGiftWrapData } from '#/features/cart/cartSlice';
 import { addItemsToCart } from '#/features/cart/guestBag';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
@@ -16,7 +16,7 @@ import { choosePlace, deliverToAddress, startChoice } from '#/features/delivery/
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { showAlert } from '#/platform/showAlert';
-import { InApp, setAppState } from '#/ui/testing';
+import { InApp, setAppState, skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../backend/testing';
 
 jest.mock('#/platform/showAlert', () => ({ showAlert: jest.fn() }));
@@ -591,15 +591,43 @@ test('a line that checkout has refused stays marked until checkout takes it, tho
   await arrive('Payment');
 });
 
-test('a refused balance that cannot be renewed is left alone by the next press', async () => {
-  const { customer, amounts } = await openBag([joggers], 500);
-  backend.fail('/loyalty/info/*', 503);
-  customer.wallet = 200;
-  await pay();
-  await alerted('We could not start your order');
-  await waitFor(() => expect(amounts()).toEqual([1499, 0]));
-  await pay();
-  await arrive('Payment');
+const raisePrice = (rupees: number) => {
+  const found = backend.world.catalogue.byVariant(joggers);
+  if (found) found.product.selling_price += rupees;
+};
+
+describe('after one refusal, the next press charges what is due', () => {
+  const setWallet = (rupees: number) => (customer: { wallet: number }) => {
+    customer.wallet = rupees;
+  };
+  const isDown = 503;
+  const isLostOnce = { status: 503, times: 1 };
+
+  test.each([
+    ['a refund has come, and a response is lost', 0, setWallet(500), isLostOnce, [1499, 0], 999],
+    ['a refund has come, and the club’s service is down', 0, setWallet(500), isDown, [1499, 0], 1499],
+    ['wallet money was spent, and the club’s service is down', 500, setWallet(200), isDown, [1499, 0], 1499],
+    [
+      'the price has changed, and the club’s service is down',
+      500,
+      () => raisePrice(9),
+      isDown,
+      [1008, 500],
+      1008,
+    ],
+  ])('when %s', async (_, wallet, change, fault, shown, charged) => {
+    const { store, customer, amounts } = await openBag([joggers], wallet);
+    backend.fail('/loyalty/info/*', fault);
+    change(customer);
+    await pay();
+    await alerted('We could not start your order');
+    await waitFor(() => expect(amounts()).toEqual(shown));
+    await pay();
+    await arrive('Payment');
+    if (shown[0] === 1008) raisePrice(-9);
+    expect(store.getState().newOrder.initiation?.amount).toBe(charged);
+    expect(showAlert).toHaveBeenCalledTimes(1);
+  });
 });
 
 describe('what the bag has not shown is not paid for', () => {
@@ -623,10 +651,6 @@ describe('what the bag has not shown is not paid for', () => {
     expect(showAlert).toHaveBeenCalledTimes(1);
   });
 
-  const raisePrice = (rupees: number) => {
-    const found = backend.world.catalogue.byVariant(joggers);
-    if (found) found.product.selling_price += rupees;
-  };
   test.each<[string, (id: number) => unknown, string[]]>([
     ['nothing else', () => {}, []],
     ['another line', (id) => backend.world.bags.put(id, tee, 1, 'add'), ['Please check your bag']],
@@ -761,6 +785,52 @@ describe('while a line is changing', () => {
     await button(/^pay ₹/);
     expect(jest.mocked(showAlert).mock.calls.map(([title]) => title)).toEqual(['Not removed from your bag']);
     expect(requests('initiate')).toEqual([]);
+  });
+
+  async function openClubBag(variant: number, isMember: boolean) {
+    const bag = await openBag([variant]);
+    const { store, customer } = bag;
+    Object.assign(customer.club, { isMember, since: 1, spent: 9000, giftsTaken: [0] });
+    if (isMember) backend.world.coins.credit(customer, 500_00, 'Test');
+    const jwtToken = store.getState().login.loginAccessToken;
+    await act(() => dispatchAndWait(store.dispatch, fetchWalletBalance({ jwtToken })));
+    return bag;
+  }
+  const tapCoins = async () => fireEvent.press(await screen.findByText(/^Pay via X coins|X coins applied$/));
+
+  test('coins that it releases end the press; those that the shopper releases do not', async () => {
+    const { store } = await openClubBag(joggers, true);
+    const change = backend.fail(`PUT ${bagPath}`, { held: true, times: 1 });
+    await chooseQuantity(2);
+    await tapCoins();
+    await pay();
+    await act(change);
+    await alerted('Please check your bag');
+    expect(requests('initiate')).toEqual([]);
+
+    skipDoubleTapGuard();
+    await tapCoins();
+    await screen.findByText('500 X coins applied');
+    skipDoubleTapGuard();
+    await tapCoins();
+    await pay();
+    await arrive('Payment');
+    expect(store.getState().newOrder.initiation?.amount).toBe(2998);
+    expect(showAlert).toHaveBeenCalledTimes(1);
+  });
+
+  test('an order waits for joining the club, and the coins that it gives pay for it', async () => {
+    const { amounts } = await openClubBag(linen, false);
+    const joining = backend.fail('/loyalty/membership', { held: true, times: 1 });
+    await press('JOIN X');
+    await pay();
+    await joining.arrived;
+    const status = backend.fail('/loyalty/info/*', { held: true, times: 1 });
+    await act(joining);
+    expect(getRouteName()).toBe('CartScreen');
+    await act(status);
+    await chosen(/^Pay ₹29 /);
+    expect(amounts()).toEqual([2299 + 29 - 250, 0]);
   });
 
   test('a gift wrap that is left alone is not ordered', async () => {

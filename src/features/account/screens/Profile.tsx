@@ -77,6 +77,7 @@ function ProfileOfSession() {
     addFirebaseEvent(eventName.profile_tap_activate_membership);
     addClevertapEvent(eventName.profile_tap_activate_membership);
     if (!(await joinClub())) return;
+    dispatch(fetchWalletBalance({ jwtToken }));
     dispatch(resetMembershipStatus());
     // Another sheet can be open by now.
     setOverlay((open) => open ?? (getState().queltoXHistory.membershipVideo ? 'video' : 'toast'));

@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { addClevertapEvent, addFirebaseEvent, eventName } from '#/core/analytics';
-import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
+import { dispatchAndWait, useAppDispatch, useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { ms } from '#/core/theme';
 import { ProfileSuccessToast } from '#/features/account/components/profile/ProfileSuccessToast';
 import { resetMembershipOnVideoUnmount, resetMembershipStatus } from '#/features/club/queltoXHistorySlice';
 import { useJoinClub } from '#/features/club/useJoinClub';
 import { SvgIcon, Text, TextButton, Tooltip, Touchable } from '#/ui';
 import { useInFront } from '#/ui/hooks/useInFront';
-import { setAreCoinsApplied } from '../cartSlice';
+import { changeBag } from '../bagChanges';
+import { fetchWalletBalance, setAreCoinsApplied } from '../cartSlice';
 import { selectCartTotals } from '../prices';
 import { cartStyles } from './cartStyles';
 
@@ -16,7 +17,8 @@ import { cartStyles } from './cartStyles';
 export function JoinClub() {
   const palette = usePalette();
   const styles = cartStyles(palette);
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch, getState } = store;
   const joinClub = useJoinClub();
   const club = useAppSelector((state) => state.cart.xEligibility);
   const isJoining = useAppSelector((state) => state.queltoXHistory.memberShipLoading);
@@ -36,7 +38,16 @@ export function JoinClub() {
     if (isJoining) return;
     addFirebaseEvent(eventName.cart_tap_join_x);
     addClevertapEvent(eventName.cart_tap_join_x, {});
-    if (await joinClub()) setAutoApplyCoins(true);
+    // An order waits for the coins, too: they are what the shopper joins for.
+    await changeBag(store, async () => {
+      if (!(await joinClub())) return false;
+      await dispatchAndWait(dispatch, fetchWalletBalance({ jwtToken: getState().login.loginAccessToken }));
+      // If that response is lost, the next one can come while another screen covers the bag.
+      dispatch(setAreCoinsApplied(true));
+      if (selectCartTotals(getState()).usableXCoins > 0) addFirebaseEvent(eventName.cart_redeem_x_coins);
+      else setAutoApplyCoins(true);
+      return true;
+    });
   }
 
   if (!canJoin) return null;
