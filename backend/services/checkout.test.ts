@@ -304,9 +304,9 @@ describe('initiation', () => {
     [
       'wallet money that is not there',
       (json) => Object.assign(json, { wallet_balance_used: 5 }),
-      'balance_changed',
+      'wallet_changed',
     ],
-    ['coins of a non-member', (json) => Object.assign(json, { coins_used: 5 }), 'balance_changed'],
+    ['coins of a non-member', (json) => Object.assign(json, { coins_used: 5 }), 'coins_changed'],
     [
       'a larger coupon',
       (json) => Object.assign(json.order, { discount_codes: [{ code: 'CHAI50', amount: '500' }] }),
@@ -336,14 +336,15 @@ describe('initiation', () => {
     expect([Math.floor(status / 100), data.code, typeof data.message]).toEqual([4, code, 'string']);
   });
 
-  test.each<[string, () => Details]>([
-    ['wallet money', () => ({ wallet: 500 })],
-    ['a membership', member],
-  ])('leaves out %s only if the app has asked for it again', async (_, details) => {
-    const asha = shopper();
+  test.each<[string, Details, Details]>([
+    ['wallet money', {}, { wallet: 500 }],
+    ['a membership', {}, member()],
+    ['a membership, though the wallet covers the order', { wallet: 9000 }, member()],
+  ])('leaves out %s only if the app has asked for it again', async (_, known, details) => {
+    const asha = shopper(known);
     const json = asha.orderJson();
-    Object.assign(asha.customer, details());
-    expect((await asha.initiate(json)).data.code).toBe('balance_changed');
+    Object.assign(asha.customer, details);
+    expect((await asha.initiate(json)).data.code).toBe('benefits_missing');
     expect((await asha.initiate({ ...json, balance_confirmed: true })).status).toBe(200);
   });
 

@@ -57,8 +57,8 @@ const changed = (what: string, code = 'order_changed') =>
 const amountChanges = [
   ['couponSaving', 'Your coupon’s saving has changed.'],
   ['shippingFee', 'The delivery fee has changed.'],
-  ['wallet', 'Your wallet balance has changed.', 'balance_changed'],
-  ['coins', 'Your X coins have changed.', 'balance_changed'],
+  ['wallet', 'Your wallet balance has changed.', 'wallet_changed'],
+  ['coins', 'Your X coins have changed.', 'coins_changed'],
   ['gateway', 'The total has changed.'],
   ['total', 'The total has changed.'],
 ] as const;
@@ -72,7 +72,7 @@ const asClaimed = (customer: Customer, { wallet, isMember = true }: Claim): Cust
 
 /** Mostly because a response is late, and the shopper's next try has it. */
 const leavesOutBenefits = ({ wallet, club }: Customer, claim: Claim) =>
-  claim.gateway > 0 && ((wallet > 0 && !claim.wallet) || (club.isMember && claim.isMember === false));
+  claim.total > 0 && ((wallet > 0 && !claim.wallet) || (club.isMember && claim.isMember === false));
 
 const cashLimit = 10_000_00;
 
@@ -218,7 +218,7 @@ export function createCheckouts(parts: Parts) {
       const checkout = { ...claim, address: { ...address } };
       const { quote, days, quickIds } = check(customer, checkout);
       if (!claim.isBalanceConfirmed && leavesOutBenefits(customer, claim)) {
-        throw changed('Your wallet or your club benefits were missing.', 'balance_changed');
+        throw changed('Your wallet or your club benefits were missing.', 'benefits_missing');
       }
       const payment = bagPayments.open(customer, quote.gateway, { ...checkout, quickIds });
       return { payment, arrival: shipping.standardArrival(days, payment.createdAt) };

@@ -1,4 +1,5 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
+import type { BalanceRefusal } from '#/features/checkout/types';
 import type { ClubStatus, FloatingWidgetData, LoyaltyStatus, WalletQuery } from './types';
 
 export type WalletUpdate = Omit<LoyaltyStatus, 'x_info'> & { x_info?: ClubStatus };
@@ -77,12 +78,12 @@ export const walletReducers = {
   resetWallet(state: State) {
     state.walletBalance = 0;
   },
-  /** `isLost`: without the club's service, the balance that was refused would hold back every further order. */
-  balanceRefused(state: State, { payload: { isLost } }: PayloadAction<{ isLost: boolean }>) {
+  /** `isLost`: it could not be renewed, so what was refused would hold back every further order. */
+  balanceRefused(state: State, { payload }: PayloadAction<{ code: BalanceRefusal; isLost: boolean }>) {
+    const { code, isLost } = payload;
     state.wasBalanceRefused = true;
-    if (!isLost) return;
-    state.walletBalance = 0;
-    state.xEligibility.coins_balance = 0;
+    if (isLost && code === 'wallet_changed') state.walletBalance = 0;
+    if (isLost && code === 'coins_changed') state.xEligibility.coins_balance = 0;
   },
   callWalletDataOnProfile(state: State, { payload }: PayloadAction<boolean>) {
     state.callWalletApiOnProfile = payload;

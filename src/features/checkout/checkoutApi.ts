@@ -46,9 +46,9 @@ export async function initiateOrder(order_json: OrderPayload, jwtToken: string):
   };
 }
 
-/** Whether the services refused to initiate an order for this reason. */
-export const isRefusedFor = (code: InitiateRefusal['code'], error: unknown) =>
-  isRefusal(error) && isAxiosError<InitiateRefusal>(error) && error.response?.data?.code === code;
+/** Why the services refused to initiate an order; undefined for any other failure, too. */
+export const refusalCode = (error: unknown) =>
+  isRefusal(error) && isAxiosError<InitiateRefusal>(error) ? error.response?.data?.code : undefined;
 
 /** The order can never be paid. The message, which may be empty, is for the shopper. */
 export class PaymentClosed extends Error {}

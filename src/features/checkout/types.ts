@@ -109,18 +109,13 @@ export type InitiatedOrder = {
 
 export type InitiateResponse = InitiatedOrder | { out_of_stock_items: number[]; error: string };
 
-/**
- * The body of a refused initiation. Only "unserviceable_pincode" is mended by choosing another address.
- * "balance_changed" is about the wallet, the coins and the club's benefits.
- */
+/** Why an order was refused that the bag's balance does not fit. "benefits_missing" is about wallet money, too. */
+export type BalanceRefusal = 'wallet_changed' | 'coins_changed' | 'benefits_missing';
+
+/** The body of a refused initiation. Only "unserviceable_pincode" is mended by choosing another address. */
 export type InitiateRefusal = {
   message: string;
-  code?:
-    | 'unserviceable_pincode'
-    | 'unknown_address'
-    | 'quick_unavailable'
-    | 'order_changed'
-    | 'balance_changed';
+  code?: 'unserviceable_pincode' | 'unknown_address' | 'quick_unavailable' | 'order_changed' | BalanceRefusal;
 };
 
 export type PaymentInfo = { razorpay_user_id: string | null; vpa_list: string[]; used_card: boolean };

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
 import { getRouteName, goBack, navigate, onScreenFocus } from '#/core/navigation';
 import { dispatchAndWait, isOld, type Outcome, useAppStore } from '#/core/store';
+import { second } from '#/core/utils/timeUnits';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import { changeBag } from '#/features/cart/bagChanges';
 import {
@@ -16,7 +17,7 @@ import { refreshPurchase } from '#/features/cart/refreshPurchase';
 import { hasBagGrown } from '#/features/cart/seenBag';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
-import { isRefusedFor } from './checkoutApi';
+import { refusalCode } from './checkoutApi';
 import { closePendingPage, replaceByPayment, returnToBag } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
 import {
@@ -26,6 +27,7 @@ import {
   resetInitiateStates,
 } from './newOrderSlice';
 import { payOrder } from './payOrder';
+import type { InitiateRefusal } from './types';
 import type { OrderPress } from './useOrderPress';
 import { reportSoldOut } from './usePrePaymentChecks';
 
@@ -62,14 +64,23 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
 
   const walletRequest = () => fetchWalletBalance({ jwtToken: getState().login.loginAccessToken });
 
+  /** One lost response is no outage: the club's service gets another chance, though not the time of another timeout. */
+  async function retryBalance() {
+    if (!isOld(store, walletRequest()) && !getState().cart.isXEligibilityLoading) return;
+    const isLate = new Promise<void>((resolve) => setTimeout(resolve, 5 * second));
+    await Promise.race([dispatchAndWait(dispatch, walletRequest()), isLate]);
+  }
+
   /**
    * The next press waits for it. A bag that was paid for on another device leaves nothing to check out: its own page says
    * so. One that has grown must be seen before the next press.
    */
-  async function refreshBag(isBalanceRefused = false) {
+  async function refreshBag(code?: InitiateRefusal['code']) {
     await changeBag(store, async () => {
       await refreshPurchase(store);
-      if (isBalanceRefused) dispatch(balanceRefused({ isLost: isOld(store, walletRequest()) }));
+      if (code === 'wallet_changed' || code === 'coins_changed' || code === 'benefits_missing') {
+        dispatch(balanceRefused({ code, isLost: isOld(store, walletRequest()) }));
+      }
       return true;
     });
     const isEmpty = !getState().cart.cartProductList.length;
@@ -82,11 +93,11 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
       if (!fetchInitiatePaymentOutOfStock.match(outcome.action)) return;
       reportSoldOut(store, outcome.action.payload.outOfStockItems);
       if (isAddressStep && getRouteName() === fromScreen) goBack();
-    } else if (isRefusedFor('unserviceable_pincode', outcome.error)) {
+    } else if (refusalCode(outcome.error) === 'unserviceable_pincode') {
       showAlert(stringConstants.CheckoutPinServicableError);
       if (!isAddressStep) navigate(routes.SavedAddress);
     } else if (isRefusal(outcome.error)) {
-      refreshBag(isRefusedFor('balance_changed', outcome.error));
+      refreshBag(refusalCode(outcome.error));
       onRefused?.();
       showAlert(checkoutTexts.notStarted, refusalMessage(outcome.error) ?? checkoutTexts.bagChanged);
     } else {
@@ -126,8 +137,7 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     if (hasQuickComProducts && fromScreen !== 'Shipping') return navigate(routes.Shipping);
     if (prepare && !(await prepare(press))) return;
     const isBalanceConfirmed = getState().cart.wasBalanceRefused;
-    // Asked for once more, because one lost response is no outage.
-    if (isBalanceConfirmed) await dispatchAndWait(dispatch, walletRequest());
+    if (isBalanceConfirmed) await retryBalance();
     const address = press.address();
     if (!address) return;
 

@@ -819,6 +819,18 @@ describe('while a line is changing', () => {
     expect(showAlert).toHaveBeenCalledTimes(1);
   });
 
+  test('coins stay applied while wallet money is missing and the club’s service is down', async () => {
+    const { store, customer } = await openClubBag(joggers, true);
+    await tapCoins();
+    backend.fail('/loyalty/info/*', 503);
+    customer.wallet = 500;
+    await pay();
+    await alerted('We could not start your order');
+    await pay();
+    await arrive('Payment');
+    expect(store.getState().newOrder.initiation?.amount).toBe(999);
+  });
+
   test('an order waits for joining the club, and the coins that it gives pay for it', async () => {
     const { amounts } = await openClubBag(linen, false);
     const joining = backend.fail('/loyalty/membership', { held: true, times: 1 });
