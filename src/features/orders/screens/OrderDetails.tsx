@@ -45,6 +45,7 @@ function LineDetails({ route }: { route: OrderDetailsRoute }) {
   const [toast, setToast] = useState('');
   const [confirmAction, isSending] = useAfterSales(orderLine);
   const { contactSupport, reminderSheet } = useContactSupport(orderLine, setToast);
+  const earnsCoins = order && !order.cancel_reason && !isCanceled && !orderLine.status?.is_rvp;
   const widget = { orderLine, isBusy: isSending || orderLine.isStatusLoading };
 
   const handleCancel = () => {
@@ -73,7 +74,7 @@ function LineDetails({ route }: { route: OrderDetailsRoute }) {
       <ScrollView ref={scroller} contentContainerStyle={styles.content}>
         <WeatherNoticeStrip />
         <ProductDetail {...widget} shownRating={shownRating} onRate={setShownRating} />
-        {order && !order.cancel_reason && !isCanceled && <CoinsStrip order={order} />}
+        {earnsCoins && <CoinsStrip order={order} />}
         <TrackOrder {...widget} isCanceled={isCanceled} />
         {order?.shipping_address && <ShippingAddress address={order.shipping_address} />}
         {order && <OtherStyles order={order} productId={productId} />}

@@ -5,6 +5,7 @@ import { createStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
 import { expire } from '#/core/store';
+import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import type { SizeInfo } from '#/features/product/types';
 import { setAppState, skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
@@ -343,6 +344,24 @@ describe('the details', () => {
     await screen.findByText('RETURN REQUESTED');
     await screen.findByText(/Need Help/);
     expect(screen.queryByText('RETURN')).toBeNull();
+  });
+
+  test('only the items that were kept promise coins', async () => {
+    const { world } = backend;
+    const club = { isMember: true, spent: 0, since: 1000 };
+    const { store, customer, token } = signedInStore(backend, String(phone++), { club });
+    store.dispatch(fetchWalletBalance({ jwtToken: token }));
+    const [kept, returned] = world.catalogue.list();
+    const lines = [lineFor(kept), lineFor(returned)];
+    const order = addPastOrder(world, customer, { lines, status: 'delivered' });
+    world.afterSales.requestReturn(order, order.lines[1], { reasonId: 6 });
+    await openOrders(store);
+    await openRow(0);
+    await screen.findByRole('button', { name: 'See what the club gives you' });
+    act(goBack);
+    await openRow(1);
+    await screen.findByText('RETURN REQUESTED');
+    expect(screen.queryByRole('button', { name: 'See what the club gives you' })).toBeNull();
   });
 
   test('outside support hours an SMS reminder is offered once', async () => {
