@@ -85,7 +85,8 @@ export function QueltoXHistory() {
         </>
       )}
       <FlatList
-        key={`${isAllPoints} ${paging.query}`}
+        // Remounted with its first rows, because `onEndReached` may never fire for rows added to an empty list.
+        key={`${isAllPoints} ${paging.query} ${entries.length > 0}`}
         data={entries}
         renderItem={({ item, index }) => (
           <CoinRow

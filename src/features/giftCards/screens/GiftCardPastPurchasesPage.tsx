@@ -62,6 +62,8 @@ export function GiftCardPastPurchasesPage() {
 
   return (
     <FlatList
+      // Remounted with its first rows, because `onEndReached` may never fire for rows added to an empty list.
+      key={String(cards.length > 0)}
       data={cards}
       numColumns={2}
       keyExtractor={({ id }) => String(id)}
