@@ -16,6 +16,7 @@ const stores = [
 test.each([
   [' ', 'Delhi 1, Karnataka 2, Kerala 1, Maharashtra 4, West Bengal 2', undefined],
   ['PUNE', 'Maharashtra 2', 'Maharashtra'],
+  [' Pune ', 'Maharashtra 2', 'Maharashtra'],
   ['mumbai', 'Maharashtra 2', 'Maharashtra'],
   ['navi mum', 'Maharashtra 1', 'Maharashtra'],
   ['avi', '', undefined],
