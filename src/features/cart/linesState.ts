@@ -35,6 +35,8 @@ export const linesState = {
 
   /** Released by every change of the lines or the coupon. */
   areCoinsApplied: false,
+  /** A change of the lines was requested after the coins were applied, so its response releases them. */
+  areCoinsOld: false,
   /** Null until the shipping page has set it. */
   isQuickComSelected: null as boolean | null,
   /** The variant chosen as the streak gift; mirrors local storage. */
@@ -61,9 +63,10 @@ function flagsOf({ refusedUnits }: State, line: CartLine, reach: Reach) {
   return refusedUnits[id] === quantity ? { ...flags, isOutOfStock: true, unitsLeft: 0 } : flags;
 }
 
-function setUnits(state: State, units: State['unitsByVariant']) {
+function setUnits(state: State, units: State['unitsByVariant'], keepsCoins = false) {
   const ids = Object.keys({ ...state.unitsByVariant, ...units });
-  if (ids.some((id) => units[id] !== state.unitsByVariant[id])) state.areCoinsApplied = false;
+  const isChanged = ids.some((id) => units[id] !== state.unitsByVariant[id]);
+  if (isChanged && !keepsCoins) state.areCoinsApplied = false;
   for (const id of ids) if (units[id] !== state.refusedUnits[id]) delete state.refusedUnits[id];
   state.unitsByVariant = units;
   state.quantity = Object.values(units).reduce((sum, count) => sum + count, 0);
@@ -111,11 +114,13 @@ export const linesReducers = {
 
   addCartItem(state: State, { payload }: PayloadAction<CartAdd>) {
     state.addedToCart = { [payload.params.product_id]: status('loading') };
+    state.areCoinsOld = true;
   },
   addCartItemSuccess(state: State, { payload }: PayloadAction<CartAdded>) {
     const { data, ...reach } = payload;
     state.addedToCart = { [data.product_id]: status('success') };
-    setUnits(state, { ...state.unitsByVariant, [data.product_variant_id]: data.quantity });
+    const units = { ...state.unitsByVariant, [data.product_variant_id]: data.quantity };
+    setUnits(state, units, !state.areCoinsOld);
     if (!state.isBagLoaded) return;
     const added = { ...data, ...flagsOf(state, data, reach) };
     const line = state.cartProductList.find((each) => each.product_variant_id === data.product_variant_id);
@@ -128,6 +133,7 @@ export const linesReducers = {
 
   deleteCartItem(state: State, { payload }: PayloadAction<CartDelete>) {
     for (const line of payload.params) state.isDeleteLoading[line.product_variant_id] = true;
+    state.areCoinsOld = true;
   },
   deleteCartItemSuccess(state: State, { payload: variantIds }: PayloadAction<number[]>) {
     const units = { ...state.unitsByVariant };
@@ -135,7 +141,7 @@ export const linesReducers = {
       delete state.isDeleteLoading[id];
       delete units[id];
     }
-    setUnits(state, units);
+    setUnits(state, units, !state.areCoinsOld);
     state.cartProductList = state.cartProductList.filter(
       (line) => !variantIds.includes(line.product_variant_id),
     );
@@ -176,6 +182,7 @@ export const linesReducers = {
 
   setAreCoinsApplied(state: State, { payload }: PayloadAction<boolean>) {
     state.areCoinsApplied = payload;
+    state.areCoinsOld = false;
   },
   setIsQuickComSelected(state: State, { payload }: PayloadAction<boolean | null>) {
     state.isQuickComSelected = payload;

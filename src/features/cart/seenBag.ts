@@ -5,7 +5,7 @@ import { couponSlice } from '#/features/coupons/couponSlice';
 import { cartSlice, setAreCoinsApplied } from './cartSlice';
 import { selectCartTotals } from './prices';
 
-/** Units by variant id, and two amounts. */
+/** Units by variant id, two amounts, and 1 unless coins are applied. */
 type Offer = Record<string, number>;
 type Store = Pick<TaskTools, 'getState'>;
 
@@ -17,6 +17,7 @@ export function selectOffer(state: RootState): Offer {
     ...Object.fromEntries(units),
     price: roundOff(payable - couponTotal),
     leftToPay: roundOff(grandTotal - shippingFee + shippingWalletDiscount),
+    withoutCoins: Number(!state.cart.areCoinsApplied),
   };
 }
 

@@ -787,8 +787,8 @@ describe('while a line is changing', () => {
     expect(requests('initiate')).toEqual([]);
   });
 
-  async function openClubBag(variant: number, isMember: boolean) {
-    const bag = await openBag([variant]);
+  async function openClubBag(variants: number[], isMember: boolean) {
+    const bag = await openBag(variants);
     const { store, customer } = bag;
     Object.assign(customer.club, { isMember, since: 1, spent: 9000, giftsTaken: [0] });
     if (isMember) backend.world.coins.credit(customer, 500_00, 'Test');
@@ -798,11 +798,23 @@ describe('while a line is changing', () => {
   }
   const tapCoins = async () => fireEvent.press(await screen.findByText(/^Pay via X coins|X coins applied$/));
 
-  test('coins that it releases end the press; those that the shopper releases do not', async () => {
-    const { store } = await openClubBag(joggers, true);
+  test('coins that are applied meanwhile pay for the order', async () => {
+    const { store } = await openClubBag([joggers], true);
     const change = backend.fail(`PUT ${bagPath}`, { held: true, times: 1 });
     await chooseQuantity(2);
     await tapCoins();
+    await pay();
+    await act(change);
+    await arrive('Payment');
+    expect(store.getState().newOrder.initiation?.amount).toBe(2498);
+    expect(showAlert).not.toHaveBeenCalled();
+  });
+
+  test('coins that it releases end the press; those that the shopper releases do not', async () => {
+    const { store } = await openClubBag([joggers], true);
+    await tapCoins();
+    const change = backend.fail(`PUT ${bagPath}`, { held: true, times: 1 });
+    await chooseQuantity(2);
     await pay();
     await act(change);
     await alerted('Please check your bag');
@@ -819,8 +831,20 @@ describe('while a line is changing', () => {
     expect(showAlert).toHaveBeenCalledTimes(1);
   });
 
+  test('coins that another device’s change releases lead back to the bag, though that has shrunk', async () => {
+    const { customer } = await openClubBag([linen, joggers], true);
+    await tapCoins();
+    await pay();
+    await chosen(/^Pay ₹29 /);
+    backend.world.bags.takeOut(customer.id, joggers);
+    await pay();
+    await alerted('We could not start your order');
+    await arrive('CartScreen');
+    expect(showAlert).toHaveBeenCalledTimes(1);
+  });
+
   test('coins stay applied while wallet money is missing and the club’s service is down', async () => {
-    const { store, customer } = await openClubBag(joggers, true);
+    const { store, customer } = await openClubBag([joggers], true);
     await tapCoins();
     backend.fail('/loyalty/info/*', 503);
     customer.wallet = 500;
@@ -832,7 +856,7 @@ describe('while a line is changing', () => {
   });
 
   test('an order waits for joining the club, and the coins that it gives pay for it', async () => {
-    const { amounts } = await openClubBag(linen, false);
+    const { amounts } = await openClubBag([linen], false);
     const joining = backend.fail('/loyalty/membership', { held: true, times: 1 });
     await press('JOIN X');
     await pay();

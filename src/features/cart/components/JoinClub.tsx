@@ -40,7 +40,11 @@ export function JoinClub() {
     addClevertapEvent(eventName.cart_tap_join_x, {});
     // An order waits for the coins, too: they are what the shopper joins for.
     await changeBag(store, async () => {
-      if (!(await joinClub())) return false;
+      if (!(await joinClub())) {
+        // Only the response can be lost. Without a membership, there are no coins to apply.
+        setAutoApplyCoins(true);
+        return false;
+      }
       await dispatchAndWait(dispatch, fetchWalletBalance({ jwtToken: getState().login.loginAccessToken }));
       // If that response is lost, the next one can come while another screen covers the bag.
       dispatch(setAreCoinsApplied(true));
