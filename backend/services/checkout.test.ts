@@ -343,9 +343,16 @@ describe('initiation', () => {
   ])('leaves out %s only if the app has asked for it again', async (_, known, details) => {
     const asha = shopper(known);
     const json = asha.orderJson();
-    Object.assign(asha.customer, details);
+    backend.world.signIn(asha.customer.phone, details);
     expect((await asha.initiate(json)).data.code).toBe('benefits_missing');
     expect((await asha.initiate({ ...json, balance_confirmed: true })).status).toBe(200);
+  });
+
+  test('may leave out a membership that has nothing to give', async () => {
+    const asha = shopper();
+    const json = asha.orderJson();
+    asha.customer.club = { isMember: true, spent: 9000, since: 1, giftsTaken: [0] };
+    expect((await asha.initiate(json)).status).toBe(200);
   });
 
   test('charges what the bag shows to a member whose app could not load the wallet and the club', async () => {

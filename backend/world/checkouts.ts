@@ -70,10 +70,6 @@ const asClaimed = (customer: Customer, { wallet, isMember = true }: Claim): Cust
   club: { ...customer.club, isMember: isMember && customer.club.isMember },
 });
 
-/** Mostly because a response is late, and the shopper's next try has it. */
-const leavesOutBenefits = ({ wallet, club }: Customer, claim: Claim) =>
-  claim.total > 0 && ((wallet > 0 && !claim.wallet) || (club.isMember && claim.isMember === false));
-
 const cashLimit = 10_000_00;
 
 /** Why the order cannot be paid on delivery; undefined if it can. */
@@ -85,7 +81,8 @@ export function objectionToCash({ amount, details }: PaymentOrder<Checkout>) {
 
 /** From a bag to its orders. Nothing is reserved: everything is checked again at the moment of payment. */
 export function createCheckouts(parts: Parts) {
-  const { customers, bags, stock, wallets, coins, pricing, shipping, payments, payLater, orders } = parts;
+  const { customers, bags, stock, wallets, coins, streaks, pricing, shipping, payments, payLater, orders } =
+    parts;
 
   /** Throws a `Refusal` unless the checkout can become an order now, exactly as the shopper saw it. Changes nothing. */
   function check(customer: Customer, checkout: Checkout) {
@@ -127,6 +124,20 @@ export function createCheckouts(parts: Parts) {
       quickIds: quick.map(({ variantId }) => variantId),
       isAllQuick: !standard.length,
     };
+  }
+
+  /**
+   * Whether the app has priced the order without wallet money, or without a membership that has something to give. Mostly a
+   * response was late, and the shopper's next try has it.
+   */
+  function leavesOutBenefits(customer: Customer, claim: Claim, { total, shippingFee, lines }: Quote) {
+    if (!total) return false;
+    if (customer.wallet > 0 && !claim.wallet) return true;
+    if (!customer.club.isMember || claim.isMember !== false) return false;
+    const gifts = streaks.giftOffer(customer)?.productIds ?? [];
+    const isCheaper = ({ product, price }: Quote['lines'][number]) =>
+      pricing.priceProduct(customer, product).price < price || gifts.includes(product.shopify_product_id);
+    return shippingFee > 0 || coins.balance(customer) > 0 || lines.some(isCheaper);
   }
 
   /** Closes the shopper's other checkouts of these lines: a late approval must not buy them again once they are back in the bag. */
@@ -192,7 +203,7 @@ export function createCheckouts(parts: Parts) {
       });
       wallets.debit(customer, byWallet, `Order ${order.number}`);
       coins.debit(customer, byCoins, 'Paid with coins', order.number);
-      if (own.some(({ variantId }) => variantId === giftId)) parts.streaks.takeGift(customer, order);
+      if (own.some(({ variantId }) => variantId === giftId)) streaks.takeGift(customer, order);
     }
 
     closeRivals(customerId, id, lines);
@@ -217,7 +228,7 @@ export function createCheckouts(parts: Parts) {
       if (!address) throw new Refusal('This address is no longer saved', 404, { code: 'unknown_address' });
       const checkout = { ...claim, address: { ...address } };
       const { quote, days, quickIds } = check(customer, checkout);
-      if (!claim.isBalanceConfirmed && leavesOutBenefits(customer, claim)) {
+      if (!claim.isBalanceConfirmed && leavesOutBenefits(customer, claim, quote)) {
         throw changed('Your wallet or your club benefits were missing.', 'benefits_missing');
       }
       const payment = bagPayments.open(customer, quote.gateway, { ...checkout, quickIds });
