@@ -22,32 +22,34 @@ export function selectOffer(state: RootState): Offer {
 }
 
 const seenOffers = new WeakMap<TaskTools['getState'], Offer>();
+const emptyBag: Offer = { withoutCoins: 1 };
+const seenIn = ({ getState }: Store) => seenOffers.get(getState) ?? emptyBag;
 
 /** For the bag screen: what it shows now has been seen. */
 export const rememberBag = ({ getState }: Store) => void seenOffers.set(getState, selectOffer(getState()));
 
 /** Whether other hands have put more into the bag, or made it dearer, than the bag screen has shown. */
-export function hasBagGrown({ getState }: Store) {
-  const seen = seenOffers.get(getState) ?? {};
-  return Object.entries(selectOffer(getState())).some(([name, amount]) => amount > (seen[name] ?? 0));
+export function hasBagGrown(store: Store) {
+  const seen = seenIn(store);
+  return Object.entries(selectOffer(store.getState())).some(([name, amount]) => amount > (seen[name] ?? 0));
 }
 
 /**
  * For a change that the shopper makes, before it is stored: what it alone does to the bag counts as seen. Coins that it
  * releases do not, unless that is the change.
  */
-export function expectInBag({ getState }: Store, change: UnknownAction) {
-  const state = getState();
+export function expectInBag(store: Store, change: UnknownAction) {
+  const state = store.getState();
   const cart = cartSlice.reducer(state.cart, change);
   const coupon = couponSlice.reducer(state.coupon, change);
   const before = selectOffer(state);
   const { areCoinsApplied } = setAreCoinsApplied.match(change) ? cart : state.cart;
   const after = selectOffer({ ...state, cart: { ...cart, areCoinsApplied }, coupon });
-  const seen = { ...seenOffers.get(getState) };
+  const seen = { ...seenIn(store) };
   for (const name of Object.keys({ ...before, ...after })) {
     seen[name] = roundOff((seen[name] ?? 0) + (after[name] ?? 0) - (before[name] ?? 0));
   }
-  seenOffers.set(getState, seen);
+  seenOffers.set(store.getState, seen);
 }
 
 /** Stores a change that the shopper makes on the bag screen. */
