@@ -45,6 +45,16 @@ type Options = {
   onRefused?: () => void;
 };
 
+/** Waits for the requests, but not for a service that hangs. */
+async function waitFor(requests: Promise<unknown>, seconds: number) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeUp = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, seconds * second);
+  });
+  await Promise.race([requests, timeUp]);
+  clearTimeout(timer);
+}
+
 /**
  * Leads on from a checked address: to the shipping page, or to the payment of the order, which it initiates. For the
  * footer of the bag and the shipping page, and for the address step.
@@ -64,12 +74,7 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
 
   const walletRequest = () => fetchWalletBalance({ jwtToken: getState().login.loginAccessToken });
 
-  /** One lost response is no outage: the club's service gets another chance, though not the time of another timeout. */
-  async function retryBalance() {
-    if (!isOld(store, walletRequest()) && !getState().cart.isXEligibilityLoading) return;
-    const isLate = new Promise<void>((resolve) => setTimeout(resolve, 5 * second));
-    await Promise.race([dispatchAndWait(dispatch, walletRequest()), isLate]);
-  }
+  const isBalanceLost = () => isOld(store, walletRequest()) || getState().cart.isXEligibilityLoading;
 
   /**
    * The next press waits for it. A bag that was paid for on another device leaves nothing to check out: its own page says
@@ -77,9 +82,9 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
    */
   async function refreshBag(code?: InitiateRefusal['code']) {
     await changeBag(store, async () => {
-      await refreshPurchase(store);
+      await waitFor(refreshPurchase(store), 10);
       if (code === 'wallet_changed' || code === 'coins_changed' || code === 'benefits_missing') {
-        dispatch(balanceRefused({ code, isLost: isOld(store, walletRequest()) }));
+        dispatch(balanceRefused({ code, isLost: isBalanceLost() }));
       }
       return true;
     });
@@ -137,7 +142,8 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     if (hasQuickComProducts && fromScreen !== 'Shipping') return navigate(routes.Shipping);
     if (prepare && !(await prepare(press))) return;
     const isBalanceConfirmed = getState().cart.wasBalanceRefused;
-    if (isBalanceConfirmed) await retryBalance();
+    // One lost response is no outage.
+    if (isBalanceConfirmed && isBalanceLost()) await waitFor(dispatchAndWait(dispatch, walletRequest()), 5);
     const address = press.address();
     if (!address) return;
 
