@@ -37,7 +37,7 @@ export const walletState = {
   isXEligibilityLoading: false,
   /** No request has succeeded since the session began or the shopper joined the club. */
   isClubStatusOld: true,
-  /** The services have refused an order over the wallet, the coins or the club's benefits. Cleared by the next balance. */
+  /** The services refused an order over the wallet, the coins or the club's benefits, and renewing them has not helped. */
   wasBalanceRefused: false,
   walletBalance: 0,
   profileThreshold: 0,

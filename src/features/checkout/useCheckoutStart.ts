@@ -81,10 +81,14 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
    * so. One that has grown must be seen before the next press.
    */
   async function refreshBag(code?: InitiateRefusal['code']) {
+    const { grandTotal } = selectCartTotals(getState());
     await changeBag(store, async () => {
       await waitFor(refreshPurchase(store), 10);
       if (code === 'wallet_changed' || code === 'coins_changed' || code === 'benefits_missing') {
-        dispatch(balanceRefused({ code, isLost: isBalanceLost() }));
+        const isLost = isBalanceLost();
+        const isSame = selectCartTotals(getState()).grandTotal === grandTotal;
+        // A renewed balance is judged anew. One that stays as it is would be refused for ever.
+        if (isLost || isSame) dispatch(balanceRefused({ code, isLost }));
       }
       return true;
     });

@@ -630,6 +630,20 @@ describe('after one refusal, the next press charges what is due', () => {
   });
 });
 
+test('a refund that comes after a refusal is not left out, either', async () => {
+  const { store, customer, amounts } = await openBag([joggers], 300);
+  customer.wallet = 0;
+  await pay();
+  await alerted('We could not start your order');
+  await waitFor(() => expect(amounts()).toEqual([1499, 0]));
+  customer.wallet = 500;
+  await pay();
+  await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(2));
+  await pay();
+  await arrive('Payment');
+  expect(store.getState().newOrder.initiation?.amount).toBe(999);
+});
+
 describe('what the bag has not shown is not paid for', () => {
   const bagPath = 'GET /carts/cart-items/v2';
 
