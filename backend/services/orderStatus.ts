@@ -31,15 +31,23 @@ const withRider: Partial<Record<LineStatus, string>> = {
   out_for_delivery: 'OUT_FOR_DELIVERY',
 };
 
+/** What can lie between a delivery and its refund, in order. */
+const backToShop: LineStatus[] = [
+  'delivered',
+  'return_requested',
+  'exchange_requested',
+  'picked_up',
+  'exchanged',
+  'refunded',
+];
+
 const riders = ['Manoj', 'Imran', 'Suresh', 'Deepak'];
 
 /** The steps that a line has taken and those still ahead of it. */
 function stepsOf(line: OrderLine): readonly LineStatus[] {
   if (reachedAt(line, 'cancelled')) return ['placed', 'cancelled'];
-  if (reachedAt(line, 'exchange_requested')) {
-    const steps: LineStatus[] = ['delivered', 'exchange_requested', 'exchanged'];
-    return reachedAt(line, 'refunded') ? [...steps, 'refunded'] : steps;
-  }
+  if (reachedAt(line, 'refunded')) return backToShop.filter((status) => reachedAt(line, status));
+  if (reachedAt(line, 'exchange_requested')) return ['delivered', 'exchange_requested', 'exchanged'];
   if (reachedAt(line, 'return_requested')) return ['delivered', 'return_requested', 'picked_up', 'refunded'];
   return deliverySteps;
 }

@@ -192,5 +192,21 @@ export function createAfterSales({
       if (status === 'exchanged') orderReplacement(order, line);
       for (const step of steps.slice(0, steps.indexOf(status) + 1)) orders.move(order, [line], step);
     },
+
+    /**
+     * Refunds a line that the staff have back without a return, such as a creator's sample. Safe to repeat. Ends a return
+     * that is under way, and an exchange: a replacement that has not arrived is called off.
+     */
+    takeBack(order: Order, line: OrderLine) {
+      const { exchange } = line;
+      const replacement = orders.allLines().find((each) => each.line.id === exchange?.lineId);
+      const last = replacement ?? { order, line };
+      const status = reachedAt(last.line, 'delivered') ? 'refunded' : 'cancelled';
+      if (statusOf(last.line) === status) return;
+      if (exchange && !replacement) stock.restock(exchange.variantId, exchange.sources);
+      stock.restock(last.line.variantId, last.line.sources);
+      refundLine(last.order, last.line);
+      orders.move(last.order, [last.line], status);
+    },
   };
 }

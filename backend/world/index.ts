@@ -129,6 +129,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
   const storeBills = createStoreBills(saved);
   const reviews = createReviews(catalogue, goods, saved);
   const refunds = createRefunds({ clock, customers, ...trade }, saved);
+  const afterSales = createAfterSales({ clock, shop, catalogue, customers, refunds, ...trade });
 
   return {
     /** Writes the saved records if they changed. The backend calls it before every response that is not public. */
@@ -140,7 +141,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     catalogue,
     customers,
     creators,
-    gigs: createGigs({ clock, catalogue, ...trade }, saved),
+    gigs: createGigs({ clock, catalogue, afterSales, ...trade }, saved),
     codes: createCodes(clock),
     priceOf,
     delivery,
@@ -150,7 +151,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     ...trade,
     checkouts: createCheckouts({ customers, ...trade }),
     refunds,
-    afterSales: createAfterSales({ clock, shop, catalogue, customers, refunds, ...trade }),
+    afterSales,
     /** The notice of delayed deliveries; none while `message` is empty. */
     delayNotice: saved('delayNotice', { message: '' }),
     chatReminders,

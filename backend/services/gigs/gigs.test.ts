@@ -5,10 +5,12 @@ import { day } from '#/core/utils/timeUnits';
 import type { ApplicationStatus, AppliedGig, Gig, GigFeedItem } from '#/features/creators/types';
 import { type Backend, startBackend } from '../..';
 import { pictureFolder } from '../../media/pictures';
+import { nextSteps } from '../../world/afterSales';
 import type { Creator } from '../../world/creators';
 import { addApplication } from '../../world/gigs/demo';
 import { offers } from '../../world/gigs/offers';
 import { inRupees, toPaise } from '../../world/money';
+import type { Order, OrderLine } from '../../world/orders';
 
 let backend: Backend;
 beforeEach(async () => {
@@ -427,6 +429,64 @@ describe('the gig order', () => {
     backend.world.afterSales.cancel(backend.world.orders.byNumber(customer, number));
     expect(application.status).toBe('order_pending');
     expect(await place()).toBe(number + 1);
+  });
+
+  type SamplesEnd = (placed: Order, line: OrderLine) => void;
+  const asksForReturn: SamplesEnd = (placed, line) =>
+    backend.world.afterSales.requestReturn(placed, line, { reasonId: 6 });
+  const asksForExchange: SamplesEnd = (placed, line) => {
+    const { afterSales, catalogue } = backend.world;
+    const other = catalogue
+      .byId(line.productId)
+      ?.variants.find((each) => each.total_omni_inventory && Number(each.variant_id) !== line.variantId);
+    afterSales.requestExchange(placed, line, Number(other?.variant_id), { reasonId: 5 });
+  };
+  const exchanges: SamplesEnd = (placed, line) => {
+    asksForExchange(placed, line);
+    backend.world.afterSales.advance(placed, line, 'exchanged');
+  };
+
+  test.each<[string, SamplesEnd]>([
+    ['keeps both until then', () => {}],
+    ['has asked for a return', asksForReturn],
+    [
+      'has returned one',
+      (placed, line) => {
+        asksForReturn(placed, line);
+        backend.world.afterSales.advance(placed, line, 'picked_up');
+        backend.world.afterSales.advance(placed, line, 'refunded');
+      },
+    ],
+    ['has asked for an exchange', asksForExchange],
+    ['waits for a replacement', exchanges],
+    [
+      'has a replacement',
+      (placed, line) => {
+        exchanges(placed, line);
+        const replacement = backend.world.orders.of(placed.customerId).at(-1) as Order;
+        backend.world.afterSales.advance(replacement, replacement.lines[0], 'delivered');
+      },
+    ],
+  ])('is refunded once when the samples are back, if the creator %s', async (_, deal) => {
+    const { afterSales, orders, refunds, stock } = backend.world;
+    const { customer, application, order } = ordering();
+    const variants = backend.world.catalogue.byId(shirt)?.variants ?? [];
+    const state = () => [customer.wallet, variants.map((each) => stock.available(Number(each.variant_id)))];
+    const before = state();
+    const { data } = await order([shirt, wallet], { wallet_balance_used: 2698 });
+    const placed = orders.byNumber(customer, data.order_number);
+    for (const line of placed.lines) afterSales.advance(placed, line, 'delivered');
+    deal(placed, placed.lines[0]);
+
+    backend.world.gigs.applications.moveTo(application, 'product_return_pending');
+    await staff(application.id, 'Products received');
+    expect(state()).toEqual(before);
+    expect(refunds.of(customer).map(({ orderNumber }) => orderNumber)).toEqual([
+      placed.number,
+      placed.number,
+    ]);
+    const since = orders.of(customer.id).filter(({ id }) => id >= placed.id);
+    expect(since.flatMap(({ lines }) => lines.flatMap(nextSteps))).toEqual([]);
   });
 
   test('in coins mode needs enough coins, which the staff can top up', async () => {

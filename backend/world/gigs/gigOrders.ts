@@ -1,3 +1,4 @@
+import type { createAfterSales } from '../afterSales';
 import type { Catalogue } from '../catalogue';
 import type { Clock } from '../clock';
 import type { Coins } from '../coins';
@@ -19,6 +20,7 @@ export type OrderParts = {
   orders: Orders;
   wallets: Wallets;
   coins: Coins;
+  afterSales: ReturnType<typeof createAfterSales>;
 };
 
 export type PaymentMode = 'wallet' | 'coins';
@@ -31,7 +33,7 @@ export const mayOrder = (application: Application) =>
 
 /** The products that a creator orders for a gig, at their usual prices: no sale, coupon or delivery fee applies. */
 export function createGigOrders(
-  { clock, catalogue, stock, shipping, orders, wallets, coins }: OrderParts,
+  { clock, catalogue, stock, shipping, orders, wallets, coins, afterSales }: OrderParts,
   { all, moveTo }: Applications,
   settings: { paymentMode: PaymentMode },
 ) {
@@ -126,6 +128,12 @@ export function createGigOrders(
       return number;
     },
 
+    /** The samples are back with the shop, so the creator gets back what he paid for them. */
+    takeBack({ orderNumber }: Application) {
+      for (const { order, line } of orders.allLines())
+        if (order.number === orderNumber) afterSales.takeBack(order, line);
+    },
+
     /** Paise that the creator lacks for the gig's most expensive picks. */
     shortfall(customer: Customer, offer: Offer) {
       const prices = productsOf(offer).map(({ selling_price }) => toPaise(selling_price));
@@ -141,3 +149,5 @@ export function createGigOrders(
     },
   };
 }
+
+export type GigOrders = ReturnType<typeof createGigOrders>;

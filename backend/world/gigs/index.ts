@@ -13,14 +13,15 @@ export function createGigs(parts: OrderParts, saved: Saved) {
   const settings = { paymentMode: 'wallet' as PaymentMode, maxUploadMegabytes: 500 };
   const feed = createFeed(clock, saved);
   const applications = createApplications(clock, saved, feed);
+  const orders = createGigOrders(parts, applications, settings);
   return {
     settings,
     feed,
     applications,
     content: createContent(clock, applications),
     links: createShortLinks(clock, applications),
-    orders: createGigOrders(parts, applications, settings),
+    orders,
     payouts: createPayouts(clock, saved, applications),
-    staff: createStaff(applications, feed),
+    staff: createStaff(applications, feed, orders),
   };
 }

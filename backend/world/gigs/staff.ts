@@ -3,6 +3,7 @@ import { toPaise } from '../money';
 import { Refusal } from '../refusal';
 import { type Application, type Applications, offerOf, wrongStep } from './applications';
 import type { Feed } from './feed';
+import type { GigOrders } from './gigOrders';
 
 const steps: Partial<Record<ApplicationStatus, ApplicationStatus[]>> = {
   pending: ['approved', 'rejected'],
@@ -44,7 +45,7 @@ function rewardFor(application: Application, fee?: number) {
 }
 
 /** The decisions of the programme's staff. */
-export function createStaff({ moveTo }: Applications, feed: Feed) {
+export function createStaff({ moveTo }: Applications, feed: Feed, orders: GigOrders) {
   const comment = (application: Application, text: string) =>
     feed.add(application, { kind: 'comment', isAdmin: true, text });
 
@@ -57,6 +58,7 @@ export function createStaff({ moveTo }: Applications, feed: Feed) {
       { feedback, fee }: { feedback?: string; fee?: number } = {},
     ) {
       if (!staffSteps(application).includes(status)) throw wrongStep();
+      if (status === 'product_return_completed') orders.takeBack(application);
       if (status === 'completed') application.reward = rewardFor(application, fee);
       for (const upload of uploadsOf(application, 'pending'))
         upload.verdict = status === 'content_approved' ? 'approved' : 'rejected';
