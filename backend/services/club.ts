@@ -2,6 +2,7 @@ import type { ClubStatus, LoyaltyStatus } from '#/features/cart/types';
 import type { App } from '../app';
 import type { World } from '../world';
 import type { Customer } from '../world/customers';
+import { longDate } from '../world/dates';
 import { welcomeBonus } from '../world/membership';
 import { toRupees } from '../world/money';
 import { lastPurchaseOf } from './ownReviews';
@@ -12,7 +13,7 @@ export function club(app: App, world: World) {
   const { gifts, club: offer, profile } = world.shop;
 
   const statusOf = (customer: Customer): ClubStatus => {
-    const { isMember, spent, since } = customer.club;
+    const { isMember, spent, since, streakUntil } = customer.club;
     const { streak, giftsTaken } = world.streaks.current(customer);
     const gift = world.streaks.giftOffer(customer);
     const nextGiftAt = gifts.streak_pattern.find((step) => step > streak) ?? streak;
@@ -24,6 +25,7 @@ export function club(app: App, world: World) {
       net_spent: spent,
       amount_saved: toRupees(world.coins.cashback(customer)),
       gift_eligibility: !!gift,
+      gift_expiry_date: gift && !gift.isWelcome && streakUntil ? longDate(streakUntil) : undefined,
       gift_ids: gifts.gift_ids,
       streak_gift_ids: gifts.streak_gift_ids,
       welcome_gift_flag: !!gift?.isWelcome,
