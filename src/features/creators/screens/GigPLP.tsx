@@ -16,6 +16,7 @@ import type { ProductSummary } from '#/features/listing/types';
 import { ErrorScreen, errorScreenTypes, IconButton, LoadFailed, ProductList, Text } from '#/ui';
 import { CreatorsHeader } from '../components/CreatorsHeader';
 import { GigOrderButton } from '../components/GigOrderButton';
+import { GigPayer } from '../components/GigPayer';
 import { fillPlaceholders, useCreatorsCopy } from '../useCreatorsCopy';
 import { useGigPicks } from '../useGigPicks';
 import { gigCategory, useGigPLP } from '../useGigPLP';
@@ -90,9 +91,10 @@ export function GigPLP() {
       <CreatorsHeader title={copy.creators_gig_plp_title} childrenContainerStyle={styles.page}>
         {hasControls && (
           <View style={styles.bar}>
-            <Text variant="textRegular14" style={styles.allowance}>
-              {fillPlaceholders(allowance, { maxOrderQuantity })}
-            </Text>
+            <View style={styles.allowance}>
+              <Text variant="textRegular14">{fillPlaceholders(allowance, { maxOrderQuantity })}</Text>
+              <GigPayer />
+            </View>
             {fixedParams && (
               <IconButton
                 accessibilityLabel="Filter and sort"

@@ -3,7 +3,7 @@ import { paletteStyles, s, vs } from '#/core/theme';
 export const GigPLPStyles = paletteStyles((palette) => ({
   page: { flex: 1, backgroundColor: palette.primaryBackground },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: s(16) },
-  allowance: { flex: 1 },
+  allowance: { flex: 1, paddingBottom: vs(6) },
   filter: { width: s(52), height: 44, alignItems: 'center', justifyContent: 'center' },
   grid: { flex: 1, overflow: 'hidden' },
   /** Lies over the grid, so that nothing moves under the finger. */

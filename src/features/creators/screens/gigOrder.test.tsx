@@ -222,6 +222,7 @@ describe('ordering', () => {
       const products = productsOf('weekend-kit').slice(0, 2);
       for (const product of products) await pick(product);
       const total = products[0].selling_price + products[1].selling_price;
+      await screen.findByText(`₹${total} will be paid from your ${mode}`);
       const release = backend.fail(orderPath, { held: true });
       await order();
       await screen.findByText('We are Placing the Order for you');
@@ -258,6 +259,9 @@ describe('ordering', () => {
       const heal = backend.fail(path, fault);
       await (await start('weekend-kit')).openProducts();
       await pick(productsOf('weekend-kit')[0]);
+      await screen.findByText(
+        path === orderPath ? /paid from your wallet$/ : /paid from your wallet or coins$/,
+      );
       await order();
       await waitFor(() =>
         expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['Error', expect.stringContaining(message)]),
