@@ -6,6 +6,7 @@ import { navigate, navigationRef } from '#/core/navigation';
 import { dispatchAndWait } from '#/core/store';
 import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import { testBackend } from '../../../../backend/testing';
+import { addApplication } from '../../../../backend/world/gigs/demo';
 import { ProfileHeaderShimmer } from '../components/profile/ProfileShimmers';
 
 jest.mock('#/app/navigation/screens', () =>
@@ -66,6 +67,35 @@ test.each([
     await waitFor(() => expect(navigationRef.getCurrentRoute()).toMatchObject(target));
   else await screen.findByText(target);
 });
+
+const inWallet = 'You will lose the ₹500 in your wallet.';
+const earned = 'You will lose the creator earnings that you have not redeemed.';
+
+test.each<[string, string[], { wallet?: number; status?: 'pending' | 'approved'; hasEarned?: boolean }]>([
+  ['a shopper without money', [], {}],
+  ['an applicant with wallet money', [inWallet], { wallet: 500, status: 'pending' }],
+  ['a creator without a gig', [], { status: 'approved' }],
+  ['a creator with earnings', [inWallet, earned], { wallet: 500, status: 'approved', hasEarned: true }],
+])(
+  'deleting the account names the money of %s first',
+  async (_, losses, { wallet = 0, status, hasEarned }) => {
+    const { world } = backend;
+    const { customer, store } = await openProfile();
+    const demo = world.creators.of(world.signIn('9000000004').customer);
+    const creator = status && demo && world.creators.register(customer, demo.application);
+    if (creator && status === 'approved') world.creators.decide(creator, status);
+    if (creator && hasEarned)
+      Object.assign(addApplication(world, creator, 'polo-hour'), { status: 'completed', reward: 1000_00 });
+    // Came after the app has last asked.
+    customer.wallet = wallet;
+    await press('Settings');
+    await press('Delete account');
+    await screen.findByText(/want to delete this account/);
+    await waitFor(() => expect(store.getState().creatorRegistration.registrationStatus).toBe(status ?? ''));
+    const points = () => screen.getAllByText(/^You will lose/).map(({ children }) => children.join(''));
+    await waitFor(() => expect(points().slice(0, -1)).toEqual(losses));
+  },
+);
 
 test.each([
   [100, 'Hi Arjun!'],

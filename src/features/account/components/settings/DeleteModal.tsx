@@ -9,6 +9,7 @@ import { showAlert } from '#/platform/showAlert';
 import { deleteUser } from '../../loginSlice';
 import { NumberedLine } from '../NumberedLine';
 import { ConfirmSheet, type SheetProps } from './ConfirmSheet';
+import { useLosses } from './useLosses';
 
 const points = [
   'You will lose access to your order history, saved details, wishlist, reward points, and any other account-related information upon deletion.',
@@ -19,6 +20,7 @@ const points = [
 
 export function DeleteModal({ showModal, closeModal }: SheetProps) {
   const { dispatch, getState } = useAppStore();
+  const losses = useLosses();
 
   const [handleDelete, isDeleting] = useSingleFlight(async () => {
     const outcome = await dispatchAndWait(
@@ -43,14 +45,14 @@ export function DeleteModal({ showModal, closeModal }: SheetProps) {
     <ConfirmSheet
       showModal={showModal}
       closeModal={closeModal}
-      height={vs(440)}
+      height={vs(440 + 24 * losses.length)}
       title={stringConstants.deleteModalTitle}
       confirmTitle={stringConstants.delete}
       cancelTitle={stringConstants.keep}
       onConfirm={handleDelete}
       isBusy={isDeleting}
     >
-      {points.map((point, index) => (
+      {[...losses, ...points].map((point, index) => (
         <NumberedLine key={point} item={point} index={index} />
       ))}
     </ConfirmSheet>
