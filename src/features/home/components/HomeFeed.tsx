@@ -72,11 +72,12 @@ export function HomeFeed({ feed, start }: HomeFeedProps) {
         handleRefetch={refetchCategories}
       />
     ),
-    HorizontalBannerBottom: haveBannersFailed ? (
-      <SectionFailed onRetry={() => dispatch(fetchHomeStaticBanners())} />
-    ) : (
-      <HorizontalBanner data={banners} />
-    ),
+    HorizontalBannerBottom:
+      haveBannersFailed && !banners.length ? (
+        <SectionFailed onRetry={() => dispatch(fetchHomeStaticBanners())} />
+      ) : (
+        <HorizontalBanner data={banners} />
+      ),
     NewAndPopularChips: <NewAndPopularChips onChoose={showRailFromTop} />,
     NewAndPopular: (
       <NewAndPopular
