@@ -28,9 +28,12 @@ export function useDeliveryCheck(preferredAddressId: AddressId) {
     if (!press.goesOn()) return false;
     // A newer check of the same address has replaced this one.
     if (status === 'dropped') return checkDelivery(press);
-    const needsCheck = selectCartTotals(getState()).hasQuickComProducts || !canAllGoStandard(getState());
-    if (status === 'success' || !needsCheck) return true;
-    if (getState().clickPost.isUnserved) showAlert(stringConstants.CheckoutPinServicableError);
+    if (status === 'success') return true;
+    const { isUnserved } = getState().clickPost;
+    // Without a verdict, the shipping page asks another service how the goods can come.
+    const isRefused = isUnserved && selectCartTotals(getState()).hasQuickComProducts;
+    if (!isRefused && canAllGoStandard(getState())) return true;
+    if (isUnserved) showAlert(stringConstants.CheckoutPinServicableError);
     else showAlert(checkoutTexts.notStarted, checkoutTexts.checkConnection);
     return false;
   };

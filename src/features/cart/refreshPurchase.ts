@@ -3,15 +3,17 @@ import { fetchSavedAddressList } from '#/features/address/savedAddressSlice';
 import { fetchCouponItem } from '#/features/coupons/couponSlice';
 import { recheckCoupon } from '#/features/coupons/recheckCoupon';
 import { repeatedCheck } from '#/features/delivery/choosePlace';
+import { fetchHomeStaticBanners } from '#/features/home/homeSlice';
 import { fetchSizeInfo } from '#/features/product/pdpSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { fetchCartItem, fetchWalletBalance } from './cartSlice';
 
-/** Sale and drop, lines with their stock, wallet and coins, saved addresses, coupons, delivery. */
+/** Sale and drop, quick delivery's fee, lines with their stock, wallet and coins, saved addresses, coupons, delivery. */
 function requestsOf(state: RootState) {
   const jwtToken = state.login.loginAccessToken;
   return [
     fetchLaunchingSoonOffer(true),
+    fetchHomeStaticBanners(),
     fetchCartItem({ jwtToken, refetch: true }),
     jwtToken && fetchWalletBalance({ jwtToken }),
     jwtToken && fetchSavedAddressList({ jwtToken }),

@@ -34,6 +34,9 @@ export function hasBagGrown(store: Store) {
   return Object.entries(selectOffer(store.getState())).some(([name, amount]) => amount > (seen[name] ?? 0));
 }
 
+/** Whether the bag screen has shown that wallet and coins pay for everything, the delivery fee aside. */
+export const hasBagShownCover = (store: Store) => seenIn(store).leftToPay === 0;
+
 /**
  * For a change that the shopper makes, before it is stored: what it alone does to the bag counts as seen. Coins that it
  * releases do not, unless that is the change.

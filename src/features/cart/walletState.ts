@@ -75,8 +75,10 @@ export const walletReducers = {
   setWalletBalance(state: State, { payload }: PayloadAction<number>) {
     state.walletBalance = payload;
   },
+  /** After a purchase. The next order that leaves out benefits is refused again, so that the shopper hears of it. */
   resetWallet(state: State) {
     state.walletBalance = 0;
+    state.wasBalanceRefused = false;
   },
   /** `isLost`: it could not be renewed, so what was refused would hold back every further order. */
   balanceRefused(state: State, { payload }: PayloadAction<{ code: BalanceRefusal; isLost: boolean }>) {

@@ -14,7 +14,7 @@ import {
 import { selectHasGoods } from '#/features/cart/lines';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
-import { hasBagGrown } from '#/features/cart/seenBag';
+import { hasBagGrown, hasBagShownCover } from '#/features/cart/seenBag';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { refusalCode } from './checkoutApi';
@@ -36,7 +36,7 @@ type Options = {
   fromScreen?: 'SavedAddress' | 'Shipping';
   /**
    * The press is on "Pay", with the address beside it. No other one places an order that wallet and coins cover, since no
-   * payment page follows.
+   * payment page follows. Nor does this one until the bag has shown that they do.
    */
   placesOrder?: boolean;
   /** Runs before the order is started, and resolves to whether it may be. */
@@ -133,6 +133,8 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     });
   }
 
+  const isCovered = () => selectCartTotals(getState()).grandTotal === 0;
+
   async function startCheckout(press: OrderPress): Promise<void> {
     // The lines decide on the next step, too. A change that fails has its own words.
     if (!(await press.bagChanged()) || !press.goesOn()) return;
@@ -143,6 +145,8 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
       if (isAddressStep) goBack();
       return;
     }
+    // After a sign-in the shopper has not seen yet that the wallet pays, and the shipping page does not say so.
+    if (isAddressStep && isCovered() && !hasBagShownCover(store)) return returnToBag();
     if (hasQuickComProducts && fromScreen !== 'Shipping') return navigate(routes.Shipping);
     if (prepare && !(await prepare(press))) return;
     const isBalanceConfirmed = getState().cart.wasBalanceRefused;
@@ -153,7 +157,7 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
 
     // A change of address can leave the choice of quick delivery without any line that it applies to.
     if (!selectCartTotals(getState()).hasQuickComProducts) dispatch(setIsQuickComSelected(null));
-    if (!placesOrder && selectCartTotals(getState()).grandTotal === 0) return returnToBag();
+    if (isCovered() && !(placesOrder && hasBagShownCover(store))) return returnToBag();
     const pincode = (!isAddressStep && getState().global.pinCode) || address.zip;
     const { unitsByVariant } = getState().cart;
     const initiating = dispatchAndWait(
@@ -162,7 +166,7 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     );
     const { initiateQuery } = getState().newOrder;
     // Not awaited: it goes on while its own page is open.
-    if (selectCartTotals(getState()).grandTotal === 0) return void payFromBalance(initiating);
+    if (isCovered()) return void payFromBalance(initiating);
 
     const outcome = await initiating;
     // The bag stays editable during the request.

@@ -7,7 +7,7 @@ import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navi
 import { setMultiItemToLocalStorage } from '#/core/storage';
 import { dispatchAndWait, expire, type RootState } from '#/core/store';
 import { keepSavedAddress } from '#/features/address/savedAddressSlice';
-import { fetchCartItem, fetchWalletBalance, setGiftWrapData } from '#/features/cart/cartSlice';
+import { fetchCartItem, fetchWalletBalance, resetWallet, setGiftWrapData } from '#/features/cart/cartSlice';
 import { addItemsToCart } from '#/features/cart/guestBag';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
@@ -164,6 +164,19 @@ describe('shipping page', () => {
     back();
     await button(`pay ₹${amount}`);
     expect([getRouteName(), store.getState().newOrder.initiation]).toEqual(['Shipping', null]);
+  });
+
+  test('a fee for quick delivery that has changed is refused only once', async () => {
+    await openBag([linen]);
+    await pay();
+    await chosen(quickOption);
+    const { quick_com_info } = backend.world.shop;
+    const { restore } = jest.replaceProperty(quick_com_info, 'shipping_fee', { x: 49, non_x: 69 });
+    await press('pay ₹2348');
+    await alerted('We could not start your order');
+    await press('pay ₹2368');
+    await arrive('Payment');
+    restore();
   });
 
   test.each([{ status: 500 }, { body: {} }, { body: { data: {} } }])(
@@ -516,17 +529,32 @@ describe('address step', () => {
   });
 
   test("after a failed delivery check, the previous address's quick delivery is not offered", async () => {
-    await openBag([linen]);
+    const { store } = await openBag([linen]);
     await press('Change address');
-    const heal = backend.fail(estimatePath, 403);
+    backend.fail(estimatePath, 403);
     await choose(/Office/);
     await press('Deliver Here');
-    await alerted('We could not start your order');
-    heal();
-    await press('Deliver Here');
+    await arrive('Shipping');
+    await chosen(/^Free/);
+    expect(screen.queryByRole('radio', { name: quickOption })).toBeNull();
+    await press('pay ₹2299');
     await arrive('Payment');
-    expect(requests(shippingPath)).toEqual([]);
+    expect(store.getState().newOrder.initiation?.delivery.quick_com_items).toEqual([]);
   });
+
+  test.each([
+    [linen, () => chosen(quickOption)],
+    [twill, () => alerted('We could not start your order')],
+  ])(
+    'while no delivery can be checked, %i goes on only if standard delivery can bring it',
+    async (id, outcome) => {
+      const { store } = await openBag([id]);
+      backend.fail(estimatePath, 503);
+      expire(store, fetchEstimatedDeliveryDate({}));
+      await pay();
+      await outcome();
+    },
+  );
 
   test('a line that cannot reach the chosen address leads back to the bag', async () => {
     await openBag([twill, oxford]);
@@ -644,6 +672,21 @@ test('a refund that comes after a refusal is not left out, either', async () => 
   expect(store.getState().newOrder.initiation?.amount).toBe(999);
 });
 
+test('while the club’s service is down, each purchase is refused once that leaves out wallet money', async () => {
+  const { store, customer } = await openBag([joggers]);
+  backend.fail('/loyalty/info/*', 503);
+  customer.wallet = 500;
+  for (const purchase of [1, 2]) {
+    await pay();
+    await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(purchase));
+    await pay();
+    await arrive('Payment');
+    // The order is paid.
+    act(() => void store.dispatch(resetWallet()));
+    back();
+  }
+});
+
 describe('what the bag has not shown is not paid for', () => {
   const bagPath = 'GET /carts/cart-items/v2';
 
@@ -713,6 +756,29 @@ describe('what the bag has not shown is not paid for', () => {
     await waitFor(() => expect(requests('initiate')).toHaveLength(1));
     expect(showAlert).not.toHaveBeenCalled();
   });
+
+  test.each([
+    ['Change address', 'SavedAddress', 'Deliver Here'],
+    ['pay ₹2299', 'Shipping', 'pay'],
+  ])(
+    'wallet money that comes after "%s" and covers quick goods is shown first',
+    async (leave, step, goOn) => {
+      const { store, customer } = await openBag([linen]);
+      const { loginAccessToken: jwtToken } = store.getState().login;
+      await press(leave);
+      await arrive(step);
+      if (step === 'Shipping') await chosen(quickOption);
+      customer.wallet = 5000;
+      await act(() => dispatchAndWait(store.dispatch, fetchWalletBalance({ jwtToken })));
+      await press(goOn);
+      await arrive('CartScreen');
+      expect(requests('initiate')).toEqual([]);
+      await pay();
+      await chosen(quickOption);
+      await pay();
+      await waitFor(() => expect(customer.wallet).toBe(5000 - 2348));
+    },
+  );
 });
 
 describe('while "Pay" waits', () => {
