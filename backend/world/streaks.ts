@@ -1,4 +1,4 @@
-import { day } from '#/core/utils/timeUnits';
+import { day, indianOffset } from '#/core/utils/timeUnits';
 import type { Clock } from './clock';
 import type { Customer } from './customers';
 import type { Shop } from './goods';
@@ -8,6 +8,9 @@ import type { Saved } from './storage';
 /** The welcome gift's key in `giftsTaken`. A streak gift's key is its order's position in the streak. */
 const welcome = 0;
 const daysForNextOrder = 60;
+
+/** The shopper is told the day alone, so the streak lasts until its end. */
+const endOfDay = (time: number) => time - ((time + indianOffset) % day) + day - 1;
 
 /** Order streaks and the free gifts that they unlock. */
 export function createStreaks(clock: Clock, { gifts }: Shop, saved: Saved) {
@@ -22,7 +25,9 @@ export function createStreaks(clock: Clock, { gifts }: Shop, saved: Saved) {
   }
 
   function extend(customer: Customer) {
-    Object.assign(customer.club, current(customer), { streakUntil: clock.now() + daysForNextOrder * day });
+    Object.assign(customer.club, current(customer), {
+      streakUntil: endOfDay(clock.now() + daysForNextOrder * day),
+    });
   }
 
   /** The welcome gift first. A streak gift is on offer with the order that reaches its step, and until the next one is. */

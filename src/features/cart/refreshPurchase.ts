@@ -8,17 +8,19 @@ import { fetchSizeInfo } from '#/features/product/pdpSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { fetchCartItem, fetchWalletBalance } from './cartSlice';
 
-/** Sale and drop, quick delivery's fee, lines with their stock, wallet and coins, saved addresses, coupons, delivery. */
+/**
+ * Sale and drop, lines with their stock, wallet and coins, saved addresses, coupons, delivery, and the fee of a quick one.
+ */
 function requestsOf(state: RootState) {
   const jwtToken = state.login.loginAccessToken;
   return [
     fetchLaunchingSoonOffer(true),
-    fetchHomeStaticBanners(),
     fetchCartItem({ jwtToken, refetch: true }),
     jwtToken && fetchWalletBalance({ jwtToken }),
     jwtToken && fetchSavedAddressList({ jwtToken }),
     jwtToken && fetchCouponItem({ jwtToken }),
     repeatedCheck(state),
+    !!state.cart.isQuickComSelected && fetchHomeStaticBanners(),
   ].filter((request) => typeof request === 'object');
 }
 

@@ -13,6 +13,7 @@ export const checkoutTexts = {
   notStarted: 'We could not start your order',
   checkConnection: 'Nothing was charged. Please check your connection and try again.',
   bagChanged: 'Your bag has changed. Please check it and try again.',
+  deliveryChanged: 'The delivery has changed. Please check it and try again.',
   checkBag: 'Please check your bag',
   bagGrown: 'It has changed since you last saw it.',
   addressGone: 'This address is no longer saved. Please choose another one.',

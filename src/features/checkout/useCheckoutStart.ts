@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
 import { getRouteName, goBack, navigate, onScreenFocus } from '#/core/navigation';
 import { dispatchAndWait, isOld, type Outcome, useAppStore } from '#/core/store';
-import { second } from '#/core/utils/timeUnits';
+import { waitFor } from '#/core/utils/waitFor';
 import { navigationRoutes as routes, stringConstants } from '#/core/vocabulary';
 import { changeBag } from '#/features/cart/bagChanges';
 import {
@@ -18,7 +18,7 @@ import { hasBagGrown, hasBagShownCover } from '#/features/cart/seenBag';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { refusalCode } from './checkoutApi';
-import { closePendingPage, replaceByPayment, returnToBag } from './checkoutNavigation';
+import { closePendingPage, replaceByPayment, returnToBag, showGrownBag } from './checkoutNavigation';
 import { checkoutTexts } from './checkoutTexts';
 import {
   fetchInitiatePayment,
@@ -45,16 +45,6 @@ type Options = {
   onRefused?: () => void;
 };
 
-/** Waits for the requests, but not for a service that hangs. */
-async function waitFor(requests: Promise<unknown>, seconds: number) {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeUp = new Promise<void>((resolve) => {
-    timer = setTimeout(resolve, seconds * second);
-  });
-  await Promise.race([requests, timeUp]);
-  clearTimeout(timer);
-}
-
 /**
  * Leads on from a checked address: to the shipping page, or to the payment of the order, which it initiates. For the
  * footer of the bag and the shipping page, and for the address step.
@@ -76,9 +66,18 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
 
   const isBalanceLost = () => isOld(store, walletRequest()) || getState().cart.isXEligibilityLoading;
 
+  /** Wallet and coins pay for everything, so no payment page will say what is taken. */
+  const isCovered = () => selectCartTotals(getState()).grandTotal === 0;
+
+  /** The same for the shipping page, which opens with quick delivery chosen. */
+  function isQuickCovered() {
+    const state = getState();
+    return !selectCartTotals({ ...state, cart: { ...state.cart, isQuickComSelected: true } }).grandTotal;
+  }
+
   /**
    * The next press waits for it. A bag that was paid for on another device leaves nothing to check out: its own page says
-   * so. One that has grown must be seen before the next press.
+   * so. One that has grown, or that the wallet now pays for, must be seen before the next press.
    */
   async function refreshBag(code?: InitiateRefusal['code']) {
     const { grandTotal } = selectCartTotals(getState());
@@ -93,7 +92,8 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
       return true;
     });
     const isEmpty = !getState().cart.cartProductList.length;
-    if (navigation.isFocused() && (isEmpty || hasBagGrown(store))) returnToBag();
+    const isUnseen = hasBagGrown(store) || (isCovered() && !hasBagShownCover(store));
+    if (navigation.isFocused() && (isEmpty || isUnseen)) returnToBag();
   }
 
   function reportProblem(outcome: Outcome) {
@@ -133,8 +133,6 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     });
   }
 
-  const isCovered = () => selectCartTotals(getState()).grandTotal === 0;
-
   async function startCheckout(press: OrderPress): Promise<void> {
     // The lines decide on the next step, too. A change that fails has its own words.
     if (!(await press.bagChanged()) || !press.goesOn()) return;
@@ -145,9 +143,11 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
       if (isAddressStep) goBack();
       return;
     }
-    // After a sign-in the shopper has not seen yet that the wallet pays, and the shipping page does not say so.
-    if (isAddressStep && isCovered() && !hasBagShownCover(store)) return returnToBag();
-    if (hasQuickComProducts && fromScreen !== 'Shipping') return navigate(routes.Shipping);
+    if (hasQuickComProducts && fromScreen !== 'Shipping') {
+      // After a sign-in. The shipping page would only show a bare "Pay".
+      const isWalletUnseen = isAddressStep && isQuickCovered() && !hasBagShownCover(store);
+      return isWalletUnseen ? returnToBag() : navigate(routes.Shipping);
+    }
     if (prepare && !(await prepare(press))) return;
     const isBalanceConfirmed = getState().cart.wasBalanceRefused;
     // One lost response is no outage.
@@ -157,7 +157,13 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
 
     // A change of address can leave the choice of quick delivery without any line that it applies to.
     if (!selectCartTotals(getState()).hasQuickComProducts) dispatch(setIsQuickComSelected(null));
-    if (isCovered() && !(placesOrder && hasBagShownCover(store))) return returnToBag();
+    if (isCovered()) {
+      if (!placesOrder) return returnToBag();
+      if (!hasBagShownCover(store)) return showGrownBag();
+      // Quick delivery can have become dearer or impossible during the press.
+      if (selectCartTotals(getState()).shippingFee !== press.shownFee)
+        return showAlert(checkoutTexts.notStarted, checkoutTexts.deliveryChanged);
+    }
     const pincode = (!isAddressStep && getState().global.pinCode) || address.zip;
     const { unitsByVariant } = getState().cart;
     const initiating = dispatchAndWait(

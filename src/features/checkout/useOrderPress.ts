@@ -3,6 +3,7 @@ import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { useAppStore } from '#/core/store';
 import type { DeliveryAddress } from '#/features/address/types';
 import { watchBag } from '#/features/cart/bagChanges';
+import { selectCartTotals } from '#/features/cart/prices';
 import { hasBagGrown } from '#/features/cart/seenBag';
 import { watchPlace } from '#/features/delivery/choosePlace';
 import { placeChosen } from '#/features/delivery/clickPostSlice';
@@ -20,6 +21,8 @@ export type OrderPress = {
   address: () => DeliveryAddress | undefined;
   /** Waits while lines are changing. Resolves to false if a change has failed since the press. */
   bagChanged: () => Promise<boolean>;
+  /** The delivery fee that was shown at the press. */
+  shownFee: number;
 };
 
 /**
@@ -67,6 +70,7 @@ export function useOrderPress(go: (press: OrderPress) => Promise<unknown>, isFor
         },
         address: () => (goesOn() ? saved() : undefined),
         bagChanged: watchBag(store),
+        shownFee: selectCartTotals(store.getState()).shippingFee,
       }).finally(end);
     });
   }

@@ -60,6 +60,10 @@ export const creatorRegistrationSlice = createSlice({
       state.creatorMetaData = payload;
       state.isMetaDataLoaded = true;
     },
+    /** What is known stays until the next screen that uses it has asked again. */
+    expireCreatorMetaData(state) {
+      state.isMetaDataLoaded = false;
+    },
     updateFormData(state, { payload }: PayloadAction<Partial<CreatorForm>>) {
       Object.assign(state.formData, payload);
     },
@@ -78,6 +82,7 @@ export const {
   setRegistrationStatus,
   setKYC,
   setCreatorMetaData,
+  expireCreatorMetaData,
   updateFormData,
   resetFormData,
   setZipData,

@@ -11,7 +11,10 @@ import {
   generateTransactions,
 } from '#/features/checkout/generateOrder';
 import { getCreatorStrings } from '#/features/creatorOnboarding/creatorRegistrationApi';
-import { setCreatorMetaData } from '#/features/creatorOnboarding/creatorRegistrationSlice';
+import {
+  expireCreatorMetaData,
+  setCreatorMetaData,
+} from '#/features/creatorOnboarding/creatorRegistrationSlice';
 import { isRefusal, logFailure, statusOf } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { gigRefusal } from './adminRequest';
@@ -64,17 +67,14 @@ async function placeOrder({ dispatch, getState }: TaskTools, addressId?: Address
 /** Refusals about the address. Any other is about the products, their prices or the way of paying. */
 const addressStatuses: unknown[] = [404, 422];
 
-/** The grid opens anew, without picks and with the prices and sizes that hold now. */
+/** The grid opens anew, without picks and with the prices, sizes and way of paying that hold now. */
 function pickAgain({ dispatch }: TaskTools) {
+  dispatch(expireCreatorMetaData());
   const params = navigationRef.getRootState()?.routes.find(({ name }) => name === routes.GigPLP)?.params;
   closeScreens([routes.GigPLP, routes.SavedAddress, routes.CreatorsPaymentPending], {
     name: routes.GigPLP,
     params: params as GigPLPRoute,
   });
-  getCreatorStrings().then(
-    (copy) => dispatch(setCreatorMetaData(copy)),
-    (error) => logFailure('creator texts', error),
-  );
 }
 
 /** Orders the picks once, keeps the calling screen open meanwhile, and then leads to the outcome. */

@@ -166,17 +166,41 @@ describe('shipping page', () => {
     expect([getRouteName(), store.getState().newOrder.initiation]).toEqual(['Shipping', null]);
   });
 
-  test('a fee for quick delivery that has changed is refused only once', async () => {
-    await openBag([linen]);
-    await pay();
-    await chosen(quickOption);
-    const { quick_com_info } = backend.world.shop;
-    const { restore } = jest.replaceProperty(quick_com_info, 'shipping_fee', { x: 49, non_x: 69 });
-    await press('pay ₹2348');
-    await alerted('We could not start your order');
-    await press('pay ₹2368');
-    await arrive('Payment');
-    restore();
+  describe('when the fee for quick delivery has changed', () => {
+    const change = () => {
+      const { quick_com_info } = backend.world.shop;
+      return jest.replaceProperty(quick_com_info, 'shipping_fee', { x: 49, non_x: 69 });
+    };
+
+    test('the order is refused once', async () => {
+      await openBag([linen]);
+      await pay();
+      await chosen(quickOption);
+      const { restore } = change();
+      await press('pay ₹2348');
+      await alerted('We could not start your order');
+      await press('pay ₹2368');
+      await arrive('Payment');
+      restore();
+    });
+
+    test('the wallet pays the new one only after it was shown', async () => {
+      const { customer } = await openBag([linen], 5000);
+      await pay();
+      await chosen(quickOption);
+      const { restore } = change();
+      const release = backend.fail('/v1/home/static/banners', { held: true });
+      await pay();
+      await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1));
+      await pay();
+      await act(release);
+      await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(2));
+      expect(customer.wallet).toBe(5000);
+      await chosen(/^Pay ₹69 /);
+      await pay();
+      await waitFor(() => expect(customer.wallet).toBe(5000 - 2368));
+      restore();
+    });
   });
 
   test.each([{ status: 500 }, { body: {} }, { body: { data: {} } }])(

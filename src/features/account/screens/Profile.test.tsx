@@ -69,31 +69,38 @@ test.each([
 });
 
 const inWallet = 'You will lose the ₹500 in your wallet.';
-const earned = 'You will lose the creator earnings that you have not redeemed.';
+const earned = 'You will lose any creator earnings that you have not redeemed.';
 
-test.each<[string, string[], { wallet?: number; status?: 'pending' | 'approved'; hasEarned?: boolean }]>([
+type Money = { wallet?: number; status?: 'pending' | 'approved'; hasEarned?: boolean; isDown?: boolean };
+test.each<[string, string[], Money]>([
   ['a shopper without money', [], {}],
   ['an applicant with wallet money', [inWallet], { wallet: 500, status: 'pending' }],
   ['a creator without a gig', [], { status: 'approved' }],
   ['a creator with earnings', [inWallet, earned], { wallet: 500, status: 'approved', hasEarned: true }],
+  [
+    'somebody of whom the services tell nothing',
+    ['You will lose any money in your wallet.', earned],
+    { isDown: true },
+  ],
 ])(
   'deleting the account names the money of %s first',
-  async (_, losses, { wallet = 0, status, hasEarned }) => {
+  async (_, losses, { wallet = 0, status, hasEarned, isDown }) => {
     const { world } = backend;
-    const { customer, store } = await openProfile();
+    const { customer } = await openProfile();
     const demo = world.creators.of(world.signIn('9000000004').customer);
     const creator = status && demo && world.creators.register(customer, demo.application);
     if (creator && status === 'approved') world.creators.decide(creator, status);
     if (creator && hasEarned)
       Object.assign(addApplication(world, creator, 'polo-hour'), { status: 'completed', reward: 1000_00 });
+    await press('Settings');
     // Came after the app has last asked.
     customer.wallet = wallet;
-    await press('Settings');
+    if (isDown) for (const path of ['/main/loyalty/info/*', '/admin/creators']) backend.fail(path, 403);
     await press('Delete account');
     await screen.findByText(/want to delete this account/);
-    await waitFor(() => expect(store.getState().creatorRegistration.registrationStatus).toBe(status ?? ''));
-    const points = () => screen.getAllByText(/^You will lose/).map(({ children }) => children.join(''));
-    await waitFor(() => expect(points().slice(0, -1)).toEqual(losses));
+    await screen.findByRole('button', { name: 'Delete', disabled: false });
+    const points = screen.getAllByText(/^You will lose/).map(({ children }) => children.join(''));
+    expect(points.slice(0, -1)).toEqual(losses);
   },
 );
 

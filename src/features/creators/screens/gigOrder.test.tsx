@@ -315,6 +315,18 @@ describe('ordering', () => {
     product.selling_price += 100;
   });
 
+  test('after the way of paying has changed, the former balance is not named again', async () => {
+    await (await start('weekend-kit')).openProducts();
+    const [product] = productsOf('weekend-kit');
+    await pick(product);
+    backend.world.gigs.settings.paymentMode = 'coins';
+    const release = backend.fail('/creators/config', { held: true });
+    await order();
+    await screen.findByText('Paid from your wallet or coins');
+    await act(release);
+    await screen.findByText('Paid from your coins');
+  });
+
   test('the second tap of a double tap on Place Order does not order', async () => {
     await (await start('weekend-kit')).openProducts();
     await pick(productsOf('weekend-kit')[0]);

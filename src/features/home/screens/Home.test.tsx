@@ -4,12 +4,13 @@ import { Router } from '#/app/navigation/Router';
 import { type AppStore, createStore } from '#/app/store';
 import { setIsXUser } from '#/core/globalSlice';
 import { getRouteName, push } from '#/core/navigation';
+import { dispatchAndWait } from '#/core/store';
 import { indianOffset } from '#/core/utils/timeUnits';
 import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { setSaleInfo } from '#/features/sale/SaleHomeSlice';
 import { InApp } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
-import { selectHeroTiles } from '../homeSlice';
+import { fetchHomeStaticBanners, selectHeroTiles } from '../homeSlice';
 
 jest.mock('#/app/navigation/screens', () =>
   jest
@@ -88,6 +89,15 @@ test.each([
     expect(screen.queryByText('Could not load the content')).toBeNull();
   },
 );
+
+test('the banners stay when their renewal fails', async () => {
+  open();
+  await screen.findByRole('button', { name: 'Shop Your Size' });
+  backend.fail('/admin/v1/home/static/banners', 403);
+  await act(() => dispatchAndWait(store.dispatch, fetchHomeStaticBanners()));
+  expect(store.getState().home.hasStaticBannersFailed).toBe(true);
+  expect(screen.getByRole('button', { name: 'Shop Your Size' })).toBeTruthy();
+});
 
 test('the tiles reload when the sale starts, also while another screen is in front', async () => {
   const reloads = () => backend.asked.filter((request) => request.includes('/home/carousel/')).length;

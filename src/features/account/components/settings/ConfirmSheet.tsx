@@ -12,6 +12,8 @@ type Props = SheetProps & {
   confirmTitle: string;
   cancelTitle: string;
   onConfirm: () => void;
+  /** What the shopper should know first is still to come. */
+  isPreparing?: boolean;
   /** The confirmed action is running and can no longer be cancelled. */
   isBusy?: boolean;
   children?: ReactNode;
@@ -26,6 +28,7 @@ export function ConfirmSheet({
   confirmTitle,
   cancelTitle,
   onConfirm,
+  isPreparing = false,
   isBusy = false,
   children,
 }: Props) {
@@ -42,8 +45,8 @@ export function ConfirmSheet({
           tone="white"
           title={confirmTitle}
           titleVariant="button1"
-          showLoader={isBusy}
-          disabled={isBusy}
+          showLoader={isPreparing || isBusy}
+          disabled={isPreparing || isBusy}
           onPress={onConfirm}
           style={styles.button}
         />

@@ -20,7 +20,7 @@ const points = [
 
 export function DeleteModal({ showModal, closeModal }: SheetProps) {
   const { dispatch, getState } = useAppStore();
-  const losses = useLosses();
+  const { losses, isAsking } = useLosses(showModal);
 
   const [handleDelete, isDeleting] = useSingleFlight(async () => {
     const outcome = await dispatchAndWait(
@@ -50,6 +50,7 @@ export function DeleteModal({ showModal, closeModal }: SheetProps) {
       confirmTitle={stringConstants.delete}
       cancelTitle={stringConstants.keep}
       onConfirm={handleDelete}
+      isPreparing={isAsking}
       isBusy={isDeleting}
     >
       {[...losses, ...points].map((point, index) => (
