@@ -1,7 +1,8 @@
 import { calculateXCoins } from '#/core/utils/prices';
-import { day } from '#/core/utils/timeUnits';
+import { day, indianOffset, minute } from '#/core/utils/timeUnits';
 import { createWorld, type World } from '.';
 import type { Customer } from './customers';
+import { longDate } from './dates';
 import { sum } from './money';
 import type { Order, OrderLine } from './orders';
 import { addPastOrder, lineFor } from './pastOrders';
@@ -183,6 +184,19 @@ describe('the streak', () => {
     deliver(place(999));
     deliver(place(999));
     expect([streak(), offeredStep()]).toEqual([2, 3]);
+  });
+
+  test('keeps a gift on offer until the end of its last day', () => {
+    member.club.streak = 2;
+    world.streaks.extend(member);
+    const lastDay = () => longDate(member.club.streakUntil ?? 0);
+    pass(60);
+    expect([offeredStep(), lastDay()]).toEqual([3, longDate(world.clock.now())]);
+    const untilMidnight = day - ((world.clock.now() + indianOffset) % day);
+    world.clock.pass(untilMidnight - minute);
+    expect([offeredStep(), lastDay()]).toEqual([3, longDate(world.clock.now())]);
+    world.clock.pass(minute);
+    expect(offeredStep()).toBeUndefined();
   });
 });
 
