@@ -8,9 +8,7 @@ import { fetchSizeInfo } from '#/features/product/pdpSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { fetchCartItem, fetchWalletBalance } from './cartSlice';
 
-/**
- * Sale and drop, lines with their stock, wallet and coins, saved addresses, coupons, delivery, and the fee of a quick one.
- */
+/** Sale and drop, lines with their stock, wallet and coins, saved addresses, coupons, delivery. */
 function requestsOf(state: RootState) {
   const jwtToken = state.login.loginAccessToken;
   return [
@@ -20,7 +18,6 @@ function requestsOf(state: RootState) {
     jwtToken && fetchSavedAddressList({ jwtToken }),
     jwtToken && fetchCouponItem({ jwtToken }),
     repeatedCheck(state),
-    !!state.cart.isQuickComSelected && fetchHomeStaticBanners(),
   ].filter((request) => typeof request === 'object');
 }
 
@@ -40,6 +37,9 @@ async function refresh(store: TaskTools, isDue: (request: { type: string }) => b
 export function refreshPurchase(store: TaskTools) {
   // A product page asks for its stock again when it is next shown.
   expire(store, fetchSizeInfo);
+  const { cart, newOrder } = store.getState();
+  // Brings the fee. Nothing waits for it, since an order with another fee than was shown is not placed.
+  if (cart.isQuickComSelected && !newOrder.isPaying) store.dispatch(fetchHomeStaticBanners());
   return refresh(store, () => true);
 }
 

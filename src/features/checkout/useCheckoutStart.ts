@@ -160,8 +160,9 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     if (isCovered()) {
       if (!placesOrder) return returnToBag();
       if (!hasBagShownCover(store)) return showGrownBag();
-      // Quick delivery can have become dearer or impossible during the press.
-      if (selectCartTotals(getState()).shippingFee !== press.shownFee)
+      // Quick delivery can have become dearer or impossible during the press, and the address can have moved.
+      const isMoved = fromScreen === 'Shipping' && getState().global.pinCode !== press.shown.pincode;
+      if (isMoved || selectCartTotals(getState()).shippingFee !== press.shown.fee)
         return showAlert(checkoutTexts.notStarted, checkoutTexts.deliveryChanged);
     }
     const pincode = (!isAddressStep && getState().global.pinCode) || address.zip;

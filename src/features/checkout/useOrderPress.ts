@@ -21,8 +21,8 @@ export type OrderPress = {
   address: () => DeliveryAddress | undefined;
   /** Waits while lines are changing. Resolves to false if a change has failed since the press. */
   bagChanged: () => Promise<boolean>;
-  /** The delivery fee that was shown at the press. */
-  shownFee: number;
+  /** The delivery that was shown at the press. */
+  shown: { fee: number; pincode: string };
 };
 
 /**
@@ -70,7 +70,10 @@ export function useOrderPress(go: (press: OrderPress) => Promise<unknown>, isFor
         },
         address: () => (goesOn() ? saved() : undefined),
         bagChanged: watchBag(store),
-        shownFee: selectCartTotals(store.getState()).shippingFee,
+        shown: {
+          fee: selectCartTotals(store.getState()).shippingFee,
+          pincode: store.getState().global.pinCode,
+        },
       }).finally(end);
     });
   }

@@ -189,12 +189,19 @@ describe('shipping page', () => {
       await pay();
       await chosen(quickOption);
       const { restore } = change();
-      const release = backend.fail('/v1/home/static/banners', { held: true });
+      const releases = ['/v1/home/static/banners', 'GET /carts/cart-items/v2'].map((path) =>
+        backend.fail(path, { held: true }),
+      );
       await pay();
       await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1));
       await pay();
-      await act(release);
-      await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(2));
+      for (const release of releases) await act(release);
+      await waitFor(() =>
+        expect(showAlert).toHaveBeenLastCalledWith(
+          expect.anything(),
+          expect.stringContaining('delivery has changed'),
+        ),
+      );
       expect(customer.wallet).toBe(5000);
       await chosen(/^Pay ₹69 /);
       await pay();

@@ -38,9 +38,8 @@ async function answerOr<Answer>(otherwise: Answer, asking: Promise<Answer>) {
 }
 
 async function findLosses(store: TaskTools) {
-  const lastKnown = store.getState().cart.walletBalance || undefined;
   const [wallet, hasEarnings] = await Promise.all([
-    answerOr(lastKnown, walletMoney(store)),
+    answerOr<number | undefined>(undefined, walletMoney(store)),
     answerOr(true, hasCreatorEarnings(store)),
   ]);
   const money = wallet === undefined ? 'any money' : `the ${formatRupees(wallet)}`;
