@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useAppSelector, usePalette } from '#/core/store';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { selectQuickComFee } from '#/features/cart/prices';
 import type { ShippingItem } from '#/features/checkout/types';
 import { Image, SvgIcon, Text, Touchable } from '#/ui';
+import { shieldSecondTap } from '#/ui/hooks/TapShield';
 import { freePromise, quickPromise, type Shipments, shipmentCount } from '../shipments';
 import { useLineOf } from '../useLineOf';
 import { packageImage, ShippingCardStyles } from './ShippingCardStyles';
@@ -97,6 +98,12 @@ export function ShippingCard({ shipments, onSelect, onImageClick }: Props) {
   const fee = useAppSelector(selectQuickComFee);
   const isQuick = useAppSelector((state) => !!state.cart.isQuickComSelected);
   const { quick, offersFree, standard, unavailable } = shipments;
+  const shownFee = useRef(fee);
+  useLayoutEffect(() => {
+    // The tap that comes now was meant for the former fee.
+    if (fee !== shownFee.current) shieldSecondTap();
+    shownFee.current = fee;
+  }, [fee]);
   const titleOf = (number: number) => (shipmentCount(shipments) > 1 ? `Shipment ${number}` : undefined);
 
   return (
