@@ -21,8 +21,7 @@ export function GigAnalyticsRedeem({ amount, handleRedeem, payoutLink }: GigAnal
         <View style={styles.amount}>
           <Text variant="textBold12">₹ {amount}</Text>
           <Text variant="textLight12">Redeemable Earnings</Text>
-          {!payoutLink && <Text variant="textLight12">Less TDS if you earn over ₹30,000 a year</Text>}
-          {!!payoutLink && (
+          {payoutLink ? (
             <GigLinkButton
               accessibilityRole="link"
               title={payoutLink}
@@ -30,6 +29,8 @@ export function GigAnalyticsRedeem({ amount, handleRedeem, payoutLink }: GigAnal
               onPress={() => openAddress(payoutLink)}
               style={styles.link}
             />
+          ) : (
+            <Text variant="textLight12">Less TDS if you earn over ₹30,000 a year</Text>
           )}
         </View>
         {!payoutLink && (
