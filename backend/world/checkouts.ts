@@ -3,7 +3,7 @@ import type { createBags } from './bags';
 import type { Coins } from './coins';
 import type { Address, Customer, Customers } from './customers';
 import type { createInventory } from './inventory';
-import { apportion, inRupees, sum } from './money';
+import { inRupees, sum } from './money';
 import { describeLine, type Orders, paidFor } from './orders';
 import type { PayLater } from './payLater';
 import type { PaymentOrder, Payments, Settlement } from './payments';
@@ -160,13 +160,11 @@ export function createCheckouts(parts: Parts) {
       throw changed('An item can no longer go by quick delivery.');
 
     // Nothing below can be refused.
-    const weights = quote.lines.map((line) => (line.isFullPrice ? line.price * line.quantity : 0));
-    const discounts = apportion(quote.couponSaving, weights);
     const lines = quote.lines.map(({ product, variantId, size, quantity, price }, index) => ({
       ...describeLine(product, variantId, size),
       quantity,
       price,
-      discount: discounts[index],
+      discount: quote.discounts[index],
       sources: stock.take(variantId, quantity, { quick: quickIds.includes(variantId), position }),
     }));
 

@@ -2,7 +2,7 @@ import { formatRupees } from '#/core/utils/prices';
 import type { Catalogue } from './catalogue';
 import type { Customer } from './customers';
 import type { Shop, TypedCoupon } from './goods';
-import { percentInRupees, sum, toPaise } from './money';
+import { apportion, percentInRupees, sum, toPaise } from './money';
 import type { Product } from './products';
 
 /** A line as coupons see it. `price` is the paise charged for one unit. */
@@ -30,39 +30,41 @@ export function createCoupons({ coupons, typed_coupons }: Shop, catalogue: Catal
 
   const productsOf = ({ collection }: Coupon) => catalogue.list({ collection_id: collection });
 
-  /** What a coupon takes off, in paise; 0 when the bag does not qualify. */
-  function saving(coupon: Coupon, lines: CouponLine[]) {
+  /** The paise that a coupon takes off each line; all 0 when the bag does not qualify. */
+  function savings(coupon: Coupon, lines: CouponLine[]) {
     const value = Math.abs(coupon.value ?? 0);
     const off = (paise: number) =>
       Math.min(coupon.value_type === 'fixed_amount' ? toPaise(value) : percentInRupees(paise, value), paise);
-    const totalOf = ({ price, quantity }: CouponLine) => price * quantity;
-    const fullPrice = lines.filter(({ isFullPrice }) => isFullPrice);
+    const fullPrices = lines.map(({ price, quantity, isFullPrice }) => (isFullPrice ? price * quantity : 0));
 
     if (coupon.product_specific) {
       const products = productsOf(coupon);
-      return sum(
-        fullPrice.filter(({ product }) => products.includes(product)).map((line) => off(totalOf(line))),
-      );
+      return lines.map(({ product }, index) => (products.includes(product) ? off(fullPrices[index]) : 0));
     }
-    const amount = sum(fullPrice.map(totalOf));
+    const amount = sum(fullPrices);
     const units = sum(lines.map(({ quantity }) => quantity));
-    if (amount < toPaise(coupon.minimum_purchase ?? 0) || units < (coupon.minimum_quantity ?? 0)) return 0;
-    return coupon.max_discount ? Math.min(off(amount), toPaise(coupon.max_discount)) : off(amount);
+    const isMet = amount >= toPaise(coupon.minimum_purchase ?? 0) && units >= (coupon.minimum_quantity ?? 0);
+    const most = coupon.max_discount ? toPaise(coupon.max_discount) : amount;
+    return apportion(isMet ? Math.min(off(amount), most) : 0, fullPrices);
   }
 
   return {
     listFor: (customer: Customer) => coupons.filter(({ code }) => isOpenTo(customer, code)),
     productsOf,
 
-    /** Undefined for an unknown code. `saving` is 0, and `message` says why, when the code does not apply. */
+    /**
+     * Undefined for an unknown code. `saving` is 0, and `message` says why, when the code does not apply. `discounts` are
+     * each line's share of it.
+     */
     judge(customer: Customer, code: string, lines: CouponLine[]) {
       const coupon: Coupon | undefined = [...listedAsTyped, ...typed_coupons].find(
         (each) => each.code === code,
       );
       if (!coupon) return undefined;
       if (!isOpenTo(customer, code))
-        return { coupon, saving: 0, message: `${code} is for your first order only` };
-      return { coupon, saving: coupon.expired ? 0 : saving(coupon, lines), message: coupon.message };
+        return { coupon, saving: 0, discounts: [], message: `${code} is for your first order only` };
+      const discounts = coupon.expired ? [] : savings(coupon, lines);
+      return { coupon, saving: sum(discounts), discounts, message: coupon.message };
     },
   };
 }

@@ -83,7 +83,9 @@ export function createInventory(catalogue: Catalogue, { warehouses, shop }: Good
     allocate,
 
     take(variantId: number, quantity: number, route = standard): Allocation[] {
-      if (available(variantId, route) < quantity) throw new Refusal('This size has sold out', 409);
+      const left = available(variantId, route);
+      if (left < quantity)
+        throw new Refusal(left ? `Only ${left} left in this size` : 'This size has sold out', 409);
       const allocations = allocate(variantId, quantity, route);
       move(variantId, allocations, 1);
       return allocations;

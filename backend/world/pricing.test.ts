@@ -33,6 +33,19 @@ test.each(['PAIRUP', 'FIRST15', 'EXPIRED20', 'BLUES250', 'MADEUP'])('coupon %s i
   expect(() => world.pricing.quote(customer, { lines: [lineOf(shirt)], couponCode })).toThrow('coupon');
 });
 
+test('a coupon for some styles takes nothing off the others, as the bag shows it', () => {
+  const { world, customer, lineOf, shirt } = setUp();
+  const collection_id = world.shop.typed_coupons.find(({ code }) => code === 'LINEN12')?.collection;
+  const linen = world.catalogue
+    .list({ collection_id })
+    .find(({ mrp, selling_price }) => mrp === 1899 && selling_price === 1899);
+  const quote = world.pricing.quote(customer, {
+    lines: [lineOf(shirt), lineOf(linen)],
+    couponCode: 'LINEN12',
+  });
+  expect(quote.discounts).toEqual([0, 228_00]);
+});
+
 test.each([
   [0, { wallet: 0, coins: 500_00, gateway: 1028_00 }],
   [1200.5, { wallet: 1200_50, coins: 298_50, gateway: 29_00 }],
@@ -66,7 +79,7 @@ test('taken stock shows in the catalogue, limits the bag and comes back', () => 
   const allocations = world.stock.take(variantId, world.stock.available(variantId) - 1);
   expect(variant?.inventory_quantity).toBe(1);
   expect(() => world.bags.put(customer.id, variantId, 2, 'add')).toThrow('Only 1 left');
-  expect(() => world.stock.take(variantId, 2)).toThrow('sold out');
+  expect(() => world.stock.take(variantId, 2)).toThrow('Only 1 left');
   world.stock.restock(variantId, allocations);
   expect(variant).toEqual(before);
 });

@@ -93,9 +93,10 @@ export function createPricing({
       const lines = priceLines(customer, request);
       const linesTotal = totalOf(lines);
 
-      const couponSaving = couponCode ? coupons.judge(customer, couponCode, lines)?.saving : 0;
-      if (couponCode && !couponSaving) throw new Refusal('Your coupon does not apply to this bag.');
-      const subtotal = linesTotal - (couponSaving ?? 0);
+      const coupon = couponCode ? coupons.judge(customer, couponCode, lines) : undefined;
+      if (couponCode && !coupon?.saving) throw new Refusal('Your coupon does not apply to this bag.');
+      const couponSaving = coupon?.saving ?? 0;
+      const subtotal = linesTotal - couponSaving;
 
       const fees = shop.quick_com_info.shipping_fee;
       const shippingFee = isQuick ? toPaise((isMember ? fees?.x : fees?.non_x) ?? 0) : 0;
@@ -110,7 +111,9 @@ export function createPricing({
       return {
         lines,
         linesTotal,
-        couponSaving: couponSaving ?? 0,
+        couponSaving,
+        /** Each line's share of the coupon, as the bag shows it. */
+        discounts: coupon?.discounts ?? lines.map(() => 0),
         shippingFee,
         /** The order's price: `wallet + coins + gateway`. */
         total,
