@@ -9,7 +9,7 @@ import type {
 } from '#/features/giftCards/types';
 import type { App } from '../app';
 import type { World } from '../world';
-import { isoTime } from '../world/dates';
+import { isoTime, longDate } from '../world/dates';
 import type { GiftCard } from '../world/giftCards';
 import { toRupees } from '../world/money';
 import { Refusal } from '../world/refusal';
@@ -60,7 +60,8 @@ const toWire = (card: GiftCard): GiftCardRecord => ({
   message: card.message,
   recipient_details: { name: card.recipient.name, email: card.recipient.email },
   created_at: isoTime(card.createdAt),
-  expiry_date: isoTime(card.expiresAt),
+  // A written date, which reads the same in every time zone.
+  expiry_date: longDate(card.expiresAt),
 });
 
 export function giftCards(app: App, world: World) {

@@ -87,7 +87,8 @@ function longStatusOf(
     case 'shipped':
       return `On its way. ${arrival}`;
     case 'out_for_delivery':
-      return order.isQuick ? `The rider is nearly there. ${arrival}` : 'With the courier. Arriving today.';
+      if (order.isQuick) return `The rider is nearly there. ${arrival}`;
+      return `With the courier. ${date === longDate(clock.now()) ? 'Arriving today.' : arrival}`;
     case 'delivered':
       return `Delivered on ${date}.`;
     case 'cancelled':

@@ -1,6 +1,7 @@
 import { day } from '#/core/utils/timeUnits';
 import type { Clock } from './clock';
 import type { Customer } from './customers';
+import { endOfDay } from './dates';
 import { sum } from './money';
 import { Refusal } from './refusal';
 import type { Saved } from './storage';
@@ -34,7 +35,7 @@ export type CoinEvent = Pick<Booking, 'paise' | 'reason' | 'orderNumber'> & {
 type Earning = { paise: number; orderNumber: number; lineId: number; productId: number; arrivesAt: number };
 
 const isDebit = (entry: Credit | Debit) => 'draws' in entry;
-const termFrom = (at: number) => ({ at, expiresAt: at + coinDays * day });
+const termFrom = (at: number) => ({ at, expiresAt: endOfDay(at + coinDays * day) });
 
 function arriveAt(credit: Credit, at: number) {
   Object.assign(credit, termFrom(at));
@@ -131,7 +132,7 @@ export function createCoins(clock: Clock, saved: Saved) {
         missing -= share;
         draw.givenBack += share;
         const before = creditsOf(customer).find(({ id }) => id === draw.creditId)?.expiresAt ?? 0;
-        const expiresAt = before > at ? before : at + graceDays * day;
+        const expiresAt = before > at ? before : endOfDay(at + graceDays * day);
         book(customer, { paise: share, reason, orderNumber, at, expiresAt });
       }
       credit(customer, missing, reason, orderNumber);

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
-import { indianOffset } from '#/core/utils/timeUnits';
+import { day, indianOffset } from '#/core/utils/timeUnits';
 
 dayjs.extend(utc);
 
@@ -16,3 +16,6 @@ export const longDate = (time: number) => inIndia(time, 'MMMM D, YYYY');
 export const longTime = (time: number) => inIndia(time, 'MMMM D, YYYY, h:mm A');
 
 export const isoTime = (time: number) => new Date(time).toISOString();
+
+/** The last moment of its Indian day, for a limit of which shoppers are told the day alone. */
+export const endOfDay = (time: number) => time - ((time + indianOffset) % day) + day - 1;

@@ -3,6 +3,7 @@ import { day, hour } from '#/core/utils/timeUnits';
 import type { GiftCardDesign } from '#/features/giftCards/types';
 import type { Clock } from './clock';
 import type { Customer, createCustomers } from './customers';
+import { endOfDay } from './dates';
 import { inRupees } from './money';
 import type { PaymentOrder, Payments, Settlement } from './payments';
 import { Refusal } from './refusal';
@@ -76,7 +77,7 @@ export function createGiftCards({ clock, saved, customers, wallets, payments, se
       pinHash: hashPin(pin, number),
       amount,
       createdAt: at,
-      expiresAt: oneYearAfter(at),
+      expiresAt: endOfDay(oneYearAfter(at)),
     });
 
     const { recipient, message } = details;

@@ -2,6 +2,7 @@ import { day, hour, indianOffset, minute } from '#/core/utils/timeUnits';
 import type { GiftWrap } from '#/features/cart/types';
 import type { Position } from '#/features/delivery/types';
 import type { Clock } from './clock';
+import { endOfDay } from './dates';
 import type { createDelivery } from './delivery';
 import type { Shop } from './goods';
 import type { createInventory } from './inventory';
@@ -59,7 +60,7 @@ export function createShipping({ clock, shop, delivery, stock }: Parts) {
       };
     },
 
-    standardArrival: (days: number, from = clock.now()): Arrival => ({ at: from + days * day }),
+    standardArrival: (days: number, from = clock.now()): Arrival => ({ at: endOfDay(from + days * day) }),
 
     quickArrival(): Arrival {
       const now = clock.now();

@@ -1,6 +1,7 @@
-import { day, indianOffset } from '#/core/utils/timeUnits';
+import { day } from '#/core/utils/timeUnits';
 import type { Clock } from './clock';
 import type { Customer } from './customers';
+import { endOfDay } from './dates';
 import type { Shop } from './goods';
 import type { Order } from './orders';
 import type { Saved } from './storage';
@@ -8,9 +9,6 @@ import type { Saved } from './storage';
 /** The welcome gift's key in `giftsTaken`. A streak gift's key is its order's position in the streak. */
 const welcome = 0;
 const daysForNextOrder = 60;
-
-/** The shopper is told the day alone, so the streak lasts until its end. */
-const endOfDay = (time: number) => time - ((time + indianOffset) % day) + day - 1;
 
 /** Order streaks and the free gifts that they unlock. */
 export function createStreaks(clock: Clock, { gifts }: Shop, saved: Saved) {
