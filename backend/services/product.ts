@@ -15,10 +15,12 @@ import type {
 } from '#/features/product/types';
 import type { App } from '../app';
 import type { World } from '../world';
+import { staysWithShopper } from '../world/afterSales';
 import { stockOf } from '../world/catalogue';
 import { distance } from '../world/distance';
 import type { Product } from '../world/products';
 import { Refusal } from '../world/refusal';
+import { unitsAt } from '../world/stock';
 import { pageOf, summaryOf } from './lists';
 import { id, maybe, numeric, paging, text } from './schemas';
 
@@ -144,7 +146,7 @@ export function product(app: App, { catalogue, delivery, looks, shop, ...world }
         rating_count: found.rating.count,
         days: found.days,
         total_inventory: stockOf(found),
-        mrp: found.mrp,
+        returnable: Number(!staysWithShopper(found)),
       };
       const lines = shop.social_stats.lines
         .filter(
@@ -193,7 +195,9 @@ export function product(app: App, { catalogue, delivery, looks, shop, ...world }
           distance_km: here && distance(here, place),
           all_sizes: variants.map(({ size, location_info }) => ({
             name: size ?? 'One size',
-            in_stock: location_info.some(({ lat, lon }) => lat === place.lat && lon === place.lon),
+            in_stock: location_info.some(
+              (point) => point.lat === place.lat && point.lon === place.lon && unitsAt(point) > 0,
+            ),
           })),
         }),
       );

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { codeToShow } from '#/features/coupons/couponRules';
 import type { App } from '../app';
 import { lineStatusOf } from '../services/orderStatus';
 import { sharesOf } from '../services/refunds';
@@ -6,7 +7,7 @@ import { id, text } from '../services/schemas';
 import { signedIn } from '../services/signedIn';
 import type { World } from '../world';
 import type { Address, Customer } from '../world/customers';
-import { longDate } from '../world/dates';
+import { longDate, longTime } from '../world/dates';
 import { amountRows, inRupees, sum } from '../world/money';
 import { type LineStatus, lineOf, type Order, type OrderLine, reachedAt, statusOf } from '../world/orders';
 import { Refusal } from '../world/refusal';
@@ -45,7 +46,7 @@ function amountsOf({ lines, couponCode, shippingFee, total, transactions, cancel
   return {
     charges: amountRows([
       ['Bag total', totalOf(lines)],
-      [`Coupon ${couponCode ?? ''}`, -sum(lines.map(({ discount }) => discount))],
+      [`Coupon ${codeToShow(couponCode ?? '')}`, -sum(lines.map(({ discount }) => discount))],
       ['Delivery fee', shippingFee],
     ]),
     total: inRupees(total),
@@ -98,12 +99,20 @@ export function accountApi(app: App, world: World) {
     const until = afterSales.returnableUntil(order, line);
     const offers = [!objection && 'returned', canExchange && 'exchanged'].filter(Boolean).join(' or ');
     const hint = offers && until ? `Can be ${offers} until ${longDate(until)}.` : objection;
+    const objectionToCancel = afterSales.objectionToCancel(order);
+    const cancelEnd = afterSales.cancellableUntil(order);
+    const lastCancel =
+      cancelEnd > world.clock.now() ? `Can be cancelled until ${longTime(cancelEnd)}.` : undefined;
+    const hints: Partial<Record<LineStatus, string>> = {
+      placed: objectionToCancel ?? lastCancel,
+      delivered: hint,
+    };
     const hasPaid = order.transactions.some(({ gateway }) => gateway !== 'cod');
     return {
-      canCancel: !afterSales.objectionToCancel(order),
+      canCancel: !objectionToCancel,
       canReturn: !objection,
       canExchange,
-      hint: statusOf(line) === 'delivered' ? hint : undefined,
+      hint: hints[statusOf(line)],
       cancelNote: hasPaid ? 'What you paid goes back to where it came from.' : 'You have not been charged.',
       refundable: inRupees(afterSales.refundFor(order, line)),
       reasons: returnReasons,

@@ -2,6 +2,7 @@ import { day, minute } from '#/core/utils/timeUnits';
 import type { Catalogue } from './catalogue';
 import type { Clock } from './clock';
 import type { Customers } from './customers';
+import { endOfDay } from './dates';
 import type { Shop } from './goods';
 import type { createInventory } from './inventory';
 import {
@@ -15,6 +16,7 @@ import {
   reachedAt,
   statusOf,
 } from './orders';
+import type { Product } from './products';
 import type { Refunds } from './refunds';
 import { Refusal } from './refusal';
 import { returnReasons } from './returnReasons';
@@ -36,7 +38,11 @@ export type ComplaintRequest = { reasonId: number; subReasonId?: number; photos?
 
 const returnDays = { member: 30, other: 15 };
 const replacementDays = 4;
-const staysWithShopper = /innerwear|boxer|sock|perfume/i;
+/** Reasons for which the same size again would be a slip of the finger. */
+const aboutSize = [1, 5];
+/** Goods that cannot come back. */
+export const staysWithShopper = ({ shopify_product_type: type, title }: Product) =>
+  /innerwear|boxer|sock|perfume/i.test(`${type} ${title}`);
 
 function complaintOf(
   { reasonId, subReasonId, photos = [] }: ComplaintRequest,
@@ -82,18 +88,24 @@ export function createAfterSales({
   function returnableUntil(order: Order, line: OrderLine) {
     const deliveredAt = reachedAt(line, 'delivered');
     const isMember = customers.byId(order.customerId)?.club.isMember;
-    return deliveredAt && deliveredAt + returnDays[isMember ? 'member' : 'other'] * day;
+    return deliveredAt && endOfDay(deliveredAt + returnDays[isMember ? 'member' : 'other'] * day);
   }
 
   // Each objection is a sentence for the shopper, or undefined when the step is allowed.
 
-  function objectionToCancel({ isQuick, lines, createdAt, cancelReason }: Order) {
+  const cancellableUntil = ({ createdAt }: Order) =>
+    createdAt + shop.profile.order_cancel_window_mins * minute;
+
+  function objectionToCancel(order: Order) {
+    const { isQuick, lines, arrival, cancelReason } = order;
     if (cancelReason) return 'This order is already cancelled.';
-    if (isQuick) return 'A QUICK order cannot be cancelled.';
+    // One that lies unpacked beyond its promised time can always be cancelled.
+    const isLate = clock.now() > arrival.at;
+    if (isQuick && !isLate) return 'A QUICK order cannot be cancelled.';
     if (lines.some((line) => line.isFinal || line.replaces)) return 'This order cannot be cancelled.';
-    const isLate = clock.now() - createdAt >= shop.profile.order_cancel_window_mins * minute;
-    if (isLate || lines.some((line) => statusOf(line) !== 'placed'))
-      return 'This order is already being packed. You can refuse the parcel or return it.';
+    const isBeingPacked = clock.now() >= cancellableUntil(order) && !isLate;
+    if (isBeingPacked || lines.some((line) => statusOf(line) !== 'placed'))
+      return 'This order is already being packed. You can refuse the parcel when it comes.';
   }
 
   function objectionToSendingBack(order: Order, line: OrderLine) {
@@ -102,8 +114,7 @@ export function createAfterSales({
     if (statusOf(line) !== 'delivered')
       return 'A return or exchange of this item has already been requested.';
     const product = catalogue.byId(line.productId);
-    const stays =
-      !product || product.hidden || staysWithShopper.test(`${product.shopify_product_type} ${product.title}`);
+    const stays = !product || product.hidden || staysWithShopper(product);
     if (stays || paidLineOf(order, line).line.isFinal) return 'This item cannot be returned or exchanged.';
     if (clock.now() > until) return 'The time for returning this item is over.';
   }
@@ -149,6 +160,7 @@ export function createAfterSales({
 
   return {
     returnableUntil,
+    cancellableUntil,
     objectionToCancel,
     objectionToReturn,
     objectionToExchange,
@@ -178,6 +190,8 @@ export function createAfterSales({
       if (catalogue.byVariant(variantId)?.product.shopify_product_id !== line.productId)
         throw new Refusal('An item can only be exchanged for another size of itself.');
       const complaint = complaintOf(request, 'forExchange');
+      if (variantId === line.variantId && aboutSize.includes(request.reasonId))
+        throw new Refusal(`You have size ${line.size}. Please choose another one.`);
       line.exchange = { variantId, sources: stock.take(variantId, line.quantity) };
       line.complaint = complaint;
       orders.move(order, [line], 'exchange_requested');
@@ -207,6 +221,7 @@ export function createAfterSales({
       stock.restock(last.line.variantId, last.line.sources);
       refundLine(last.order, last.line);
       orders.move(last.order, [last.line], status);
+      if (last.order.lines.every((each) => statusOf(each) === 'cancelled')) last.order.cancelReason = 'staff';
     },
   };
 }

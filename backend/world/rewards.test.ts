@@ -155,6 +155,17 @@ describe('an order’s coins', () => {
     expect([balance(), count, member.club.spent]).toEqual(outcome);
   });
 
+  test('never arrive when a replacement is refused at the door', () => {
+    const order = deliver(place(2000));
+    const [line] = order.lines;
+    const variantId = Number(shirts()[0].variants[1].variant_id);
+    world.afterSales.requestExchange(order, line, variantId, { reasonId: 5 });
+    world.afterSales.advance(order, line, 'exchanged');
+    const replacement = world.orders.of(member.id)[1];
+    world.afterSales.takeBack(replacement, replacement.lines[0]);
+    expect([onTheWay(), streak(), member.club.spent]).toEqual([0, 0, 5000]);
+  });
+
   test('are not earned by an order from before the membership', () => {
     const order = place(2000);
     member.club.since = world.clock.now() + 1;

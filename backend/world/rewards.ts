@@ -31,7 +31,7 @@ export function followOrders({ orders, customers, coins, streaks, afterSales, cl
 
   function recount(customer: Customer, order: Order) {
     const sentBack = linesOf(customer).flatMap(({ line }) =>
-      reachedAt(line, 'return_requested') ? (line.replaces ?? line.id) : [],
+      reachedAt(line, 'return_requested') || reachedAt(line, 'cancelled') ? (line.replaces ?? line.id) : [],
     );
     const kept = linesOfPurchase(order).filter(
       (line) => reachedAt(line, 'delivered') && !sentBack.includes(line.id),
@@ -81,6 +81,8 @@ export function followOrders({ orders, customers, coins, streaks, afterSales, cl
     if (status === 'exchange_requested') for (const { id } of lines) coins.hold(customer, id);
     if (status === 'return_requested') for (const line of lines) onReturned(customer, line);
     if (status === 'cancelled') {
+      // A replacement that was refused at the door.
+      for (const line of lines) if (line.replaces) onReturned(customer, line);
       addSpent(customer, -worth(lines));
       streaks.releaseGift(customer, order);
     }

@@ -140,6 +140,7 @@ export function askToSendBack(type, { order, line, reasons, sizes = [], refundab
       el(
         'p',
         { className: 'small quiet' },
+        line.quantity > 1 && `All ${line.quantity} pieces go back together. `,
         isExchange
           ? 'Pick-up is free. We send the new size once we have collected this one.'
           : `Pick-up is free. ${refundable} will be refunded once the item has reached us.`,

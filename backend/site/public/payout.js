@@ -26,6 +26,9 @@ const fieldsOf = {
   ],
 };
 
+const showExpired = () =>
+  show(empty('This link has expired', 'Ask for a new one under Refunds in the Quelto app.'));
+
 const showPaid = ({ amount, destination }) =>
   show(
     empty(
@@ -60,6 +63,7 @@ function transferForm(payout) {
       // The balance may have changed, or the transfer may have been made although its response was lost.
       const latest = await api(path).catch(() => undefined);
       if (latest?.paid) return showPaid(latest.paid);
+      if (latest?.hasExpired) return showExpired();
       if (latest) offer(latest);
       throw error;
     }
@@ -99,8 +103,7 @@ startPage(
     const payout = await api(path);
     const { payable, paid, hasExpired } = payout;
     if (paid) return showPaid(paid);
-    if (hasExpired)
-      return show(empty('This link has expired', 'Ask for a new one under Refunds in the Quelto app.'));
+    if (hasExpired) return showExpired();
     if (!payable)
       return show(
         empty('Nothing to transfer', 'There is no money in your wallet that can be sent to a bank.'),

@@ -99,6 +99,7 @@ function LineDetails({ route }: { route: OrderDetailsRoute }) {
         showModal={!!pending}
         type={pending?.type}
         productId={productId}
+        quantity={line?.quantity}
         closeModal={() => setPending(undefined)}
         onConfirm={handleConfirm}
       />

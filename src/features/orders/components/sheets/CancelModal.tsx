@@ -14,17 +14,20 @@ type Props = {
   showModal: boolean;
   type?: PendingAction['type'];
   productId: number | null;
+  quantity?: number;
   closeModal: () => void;
   onConfirm: () => void;
 };
 
 /** Confirms a cancellation, a return or an exchange. */
-export function CancelModal({ type = 'cancel', productId, ...sheet }: Props) {
+export function CancelModal({ type = 'cancel', productId, quantity = 1, ...sheet }: Props) {
   const fee = useAppSelector((state) => state.orderDetails.returnFees[productId ?? '']?.data);
+  const question = (type === 'return' && fee?.return_confirm_string) || questions[type];
+  const scope = type !== 'cancel' && quantity > 1 && `All ${quantity} pieces go back together.`;
   return (
     <ConfirmSheet
       height={vs(230)}
-      title={(type === 'return' && fee?.return_confirm_string) || questions[type]}
+      title={[scope, question].filter(Boolean).join(' ')}
       confirmTitle={stringConstants.yes}
       cancelTitle={stringConstants.no}
       {...sheet}
