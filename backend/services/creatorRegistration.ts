@@ -35,10 +35,27 @@ const toRecord = (creator?: Creator): CreatorRecord | null =>
     ? { id: creator.id, status: creator.status, kycStatus: creator.kycStatus, kycDetails: creator.kycDetails }
     : null;
 
+/** Replace texts of the app that promise more than happens here. */
+const gigTexts = {
+  creators_gig_application_acceptance_title: 'Thank you!',
+  creators_gig_application_acceptance_description:
+    'Your application has been sent to the Quelto Creator Team.',
+  creators_gig_application_rejected_text:
+    'We regret to inform you that your gig application has been rejected. The reason is in the comments below.',
+  creators_gig_content_rejected_text:
+    'We regret to inform you that your content has been rejected. The reason is in the comments below.',
+  creators_gig_completed_text:
+    'Congratulations! You have successfully completed the gig. Redeem your earnings in the Analytics tab.',
+  creators_gig_share_and_earn_reshare_cta_description:
+    'Your link is still active. Post it again on your Instagram story, or cash out now? Later clicks then earn nothing.',
+  creators_gig_share_and_earn_cash_out_cta_description:
+    'Your link has stopped earning. Cash out your total earnings now.',
+};
+
 /** Joining the creators programme. */
 export function creatorRegistration(app: App, world: World) {
   app.get('/admin/creators/config', (): { data: CreatorConfig } => ({
-    data: { gigs_metadata: {}, payment_mode: world.gigs.settings.paymentMode },
+    data: { gigs_metadata: gigTexts, payment_mode: world.gigs.settings.paymentMode },
   }));
 
   app.get('/admin/creators', (request) => ({ data: toRecord(world.creators.of(signedIn(world, request))) }));

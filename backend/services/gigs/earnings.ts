@@ -48,7 +48,7 @@ export function earningsRoutes(app: App, world: World) {
           id,
           creatorId,
           gigDetails: { name: offerOf(application).name },
-          metrics: { clicks: link?.clicks ?? 0 },
+          metrics: { clicks: link?.paidClicks ?? 0 },
           earnings: toRupees(reward),
           taxAmount: toRupees(tax),
           payoutAmount: payout ? toRupees(reward - tax) : 0,

@@ -307,7 +307,7 @@ describe('share and earn', () => {
     expect((await http.get(link)).headers.location).toBe(gig.tags.redirectUrl);
     backend.world.clock.pass(8 * day);
     expect((await http.get(link)).status).toBe(302);
-    expect(await analytics()).toMatchObject({ clicks: 2, earnings: 5 });
+    expect(await analytics()).toMatchObject({ clicks: 1, earnings: 5 });
   });
 
   test.each([

@@ -28,9 +28,12 @@ export function shortLinkRoutes(app: App, world: World) {
     (request): { data: LinkAnalytics } => {
       const application = applications.ownedBy(signedInCreator(world, request), request.params.id);
       if (!application.link) throw new Refusal('This gig has no link yet.', 404);
-      const { clicks, expiresAt } = application.link;
       return {
-        data: { clicks, earnings: toRupees(linkEarnings(application)), expiresAt: isoTime(expiresAt) },
+        data: {
+          clicks: application.link.paidClicks,
+          earnings: toRupees(linkEarnings(application)),
+          expiresAt: isoTime(links.expiryOf(application)),
+        },
       };
     },
   );

@@ -85,7 +85,7 @@ export function toApplication({ gigs }: World, application: Application, origin:
       answers,
       generatedLink: link && reachedAt.link_generated ? shortUrl(origin, link.code) : undefined,
       content_reupload_reason: reshareReason,
-      ...(isCashedOut && { fixedReward: toRupees(reward), totalClicks: link.clicks }),
+      ...(isCashedOut && { fixedReward: toRupees(reward), totalClicks: link.paidClicks }),
     },
     statusDataMapping: Object.fromEntries(Object.entries(reachedAt).map(([key, at]) => [key, isoTime(at)])),
     payoutLink: payoutUrl(origin, gigs.payouts.forApplication(application)) || undefined,

@@ -29,7 +29,7 @@ export type Application = {
   /** Files that have arrived, until the app submits them. */
   upload?: Submission;
   orderNumber?: number;
-  link?: { code: string; expiresAt: number; clicks: number; paidClicks: number };
+  link?: { code: string; paidClicks: number };
   reshareReason?: string;
   /** Paise; set on completion. */
   reward?: number;

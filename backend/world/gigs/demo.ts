@@ -60,7 +60,7 @@ export function addDemoGigs(world: World) {
   const replies = (text: string) => (application: Application) =>
     gigs.feed.add(application, { kind: 'comment', isAdmin: false, text });
   const clicked = (times: number) => (application: Application) =>
-    Object.assign(application.link ?? {}, { clicks: times, paidClicks: times });
+    Object.assign(application.link ?? {}, { paidClicks: times });
   const approvesClip = (application: Application) => gigs.staff.reviewClip(application, 'approved');
   const redeems = () => gigs.payouts.redeem(creator).payout;
   const orders = (application: Application) => {

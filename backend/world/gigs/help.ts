@@ -54,12 +54,12 @@ export const faqs = [
       {
         title: 'How is share and earn paid?',
         description:
-          '<p>Your link earns for every click in its first <b>7 days</b>, up to <b>₹1000</b>. You get at least the gig’s minimum. Clicks after you cash out earn nothing.</p>',
+          '<p>Your link earns for every click until <b>7 days</b> after you hand in the story, up to <b>₹1000</b>. You get at least the gig’s minimum. Clicks after you cash out earn nothing.</p>',
       },
       {
         title: 'Why do you need my identity documents?',
         description:
-          '<p>We may only pay people whose identity we have checked. Upload your PAN or Aadhaar card in the <b>Profile</b> tab before your first payout.</p>',
+          '<p>We may only pay people whose identity we have checked. Upload your Aadhaar card, and your PAN card if you have one, in the <b>Profile</b> tab before your first payout.</p>',
       },
       {
         title: 'Is tax deducted?',

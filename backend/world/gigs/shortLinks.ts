@@ -24,15 +24,15 @@ export function createShortLinks(clock: Clock, { all, moveTo }: Applications) {
     return true;
   }
 
+  /** A link's days begin when its story is handed in: a creator may post long after making it. */
+  const expiryOf = ({ reachedAt }: Application) => (reachedAt.content_published ?? clock.now()) + linkLife;
+
   return {
+    expiryOf,
+
     generate(application: Application) {
       if (!offerOf(application).share) throw new Refusal('This gig has no link to share.', 409);
-      application.link ??= {
-        code: randomBytes(5).toString('hex'),
-        expiresAt: clock.now() + linkLife,
-        clicks: 0,
-        paidClicks: 0,
-      };
+      application.link ??= { code: randomBytes(5).toString('hex'), paidClicks: 0 };
       return application.link;
     },
 
@@ -46,8 +46,7 @@ export function createShortLinks(clock: Clock, { all, moveTo }: Applications) {
       const application = all.find(({ link }) => link?.code === code);
       const link = application?.link;
       if (!link) throw new Refusal('This link does not exist.', 404);
-      link.clicks += 1;
-      if (application.status !== 'completed' && clock.now() <= link.expiresAt) link.paidClicks += 1;
+      if (application.status !== 'completed' && clock.now() <= expiryOf(application)) link.paidClicks += 1;
       return offerOf(application);
     },
 

@@ -3,6 +3,7 @@ import { useCloseUnless } from '#/core/hooks/useCloseUnless';
 import { getRouteParams } from '#/core/navigation';
 import { usePalette } from '#/core/store';
 import { navigationRoutes } from '#/core/vocabulary';
+import { useCreatorsMetaData } from '#/features/creatorOnboarding/useCreatorsMetaData';
 import { ErrorScreen, errorScreenTypes, Toast, TrackProgressBar } from '#/ui';
 import { CreatorsHeader } from '../components/CreatorsHeader';
 import { GigHeader } from '../components/GigHeader';
@@ -75,6 +76,8 @@ function GigScreen({ route }: { route: GigDetailsRoute }) {
   const palette = usePalette();
   const styles = CreatorsGigDetailsStyles(palette);
   const page = useGigPage(route);
+  // Whoever comes from a link has not passed the tabs, which load it.
+  useCreatorsMetaData();
   const { gigItem, loading, overlays } = page;
   const blank = loading.hasFailed ? (
     <ErrorScreen type={errorScreenTypes.notLoaded} onRetry={loading.fetchGigDetails} />

@@ -79,7 +79,7 @@ test.each<[string, ApplicationStatus[], RegExp, string]>([
   ['bandra-visit', [...uploaded, 'content_approved'], /Upload social media proof/, 'Submit'],
   ['bandra-visit', [...uploaded, 'content_rejected'], /content has been rejected/, ''],
   ['bandra-visit', published, /You've published/, ''],
-  ['bandra-visit', [...published, 'completed'], /7-14 business days/, ''],
+  ['bandra-visit', [...published, 'completed'], /Redeem your earnings/, ''],
   ['layers-story', [], /I have read and agree/, 'Create Your Link'],
   ['layers-story', ['link_generated'], /How It Works/, 'Copy Your Link'],
 ])('%s after %j shows %s', async (gigId, steps, text, button) => {
@@ -116,7 +116,7 @@ test('a question asked twice can be answered, and the terms must be ticked befor
     fireEvent.press(submit);
     fireEvent.press(submit);
   });
-  await screen.findByText('Congratulations!');
+  await screen.findByText('Thank you!');
   // The failed reload must not bring Submit back.
   await screen.findByText(/under review/, { includeHiddenElements: true });
   expect([count('/apply'), saved().answers.map(({ answer }) => answer)]).toEqual([1, ['Denim', 'Linen']]);
@@ -143,7 +143,7 @@ test('a refused application says why, and one that succeeds after leaving does n
   await act(release);
   expect(store.getState().creators.refetchGigs).toBe(refetchGigs + 1);
   expect([saved().status, store.getState().creators.currentGigApplicationId]).toEqual(['pending', other.id]);
-  expect(screen.queryByText('Congratulations!')).toBeNull();
+  expect(screen.queryByText('Thank you!')).toBeNull();
 });
 
 test('the gig and its agreement can each be retried, also for a gig that is applied for', async () => {
