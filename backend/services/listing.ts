@@ -5,6 +5,10 @@ import type { ListingQuery } from '../world/catalogue';
 import { countBy, facetsOf } from '../world/facets';
 import { listRoute, pageOf } from './lists';
 
+/** "linen shirt under 2000": the wanted thing and the highest price. */
+const withPrice =
+  /^(.+?) (?:under|below|less than|up ?to|within) (?:rs\.? ?|₹ ?)?(\d+)(?: ?(?:rs\.?|rupees|\/-))?(?: for men)?$/i;
+
 /** Minimum number of products that a chip must leave. */
 const worthAChip = 3;
 
@@ -14,11 +18,17 @@ export function listing(app: App, { catalogue, shop }: World) {
   }));
 
   /** `meant` differs from the text only above results. */
-  const search = ({ keyword = '', ...filters }: ListingQuery) => {
+  const searchFor = (keyword: string, filters: ListingQuery) => {
     const meaning = catalogue.understand(keyword, filters);
     const products = catalogue.list({ ...filters, ...meaning });
     const [meant = keyword] = products.length ? Object.values(meaning) : [];
     return { keyword, meant, products };
+  };
+  const search = ({ keyword = '', ...filters }: ListingQuery) => {
+    const [, wanted, price_max] = withPrice.exec(keyword.trim().replace(/(\d),(\d)/g, '$1$2')) ?? [];
+    // The chosen filters have no say in it: they must narrow the list, and not bring dearer products.
+    const isSold = wanted && searchFor(wanted, { price_max, style: filters.style }).products.length;
+    return isSold ? searchFor(wanted, { price_max, ...filters }) : searchFor(keyword, filters);
   };
 
   app.get('/main/products/search', listRoute, ({ query }): { data: ListingResponse } => {

@@ -132,6 +132,11 @@ describe('lists', () => {
     ['show me shirts', 'search?keyword=shirts'],
     ['I would like to buy a shirt', 'search?keyword=shirts'],
     ['boxer shorts', 'search?keyword=boxers'],
+    // Not half shirts, nor trousers.
+    ['half pant', 'plp/v2?product_type=Shorts'],
+    // "Off" does not begin "office".
+    ['off white', 'plp/v2?color=Off-White'],
+    ['shirts under 1,000 rupees', 'search?keyword=shirts&price_max=1000'],
     // A regular collar makes no regular fit.
     ['regular fit shirt', 'search?keyword=shirt&fit=Regular+Fit'],
   ])('a search for "%s" finds the same as %s', async (keyword, path) => {

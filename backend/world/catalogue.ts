@@ -13,6 +13,20 @@ const valuesOf = (list: string) => list.split(',').map((value) => value.trim().t
 /** Words that a search ignores; every product is for men, has a fit and a size, and is ours. */
 const stopWords = new Set('for men man with in and the a of fit size quelto'.split(' '));
 
+/** What shoppers also call a colour or an occasion. */
+const alsoCalled: Record<string, string | undefined> = {
+  Navy: 'blue',
+  Olive: 'green',
+  Wine: 'maroon',
+  Cream: 'white',
+  'Off-White': 'cream',
+  Lavender: 'purple',
+  Mauve: 'purple',
+  Mustard: 'yellow',
+  'Formal Wear': 'office',
+  'Party Wear': 'wedding',
+};
+
 const asking =
   "(where|can|do you have|please|i|we|i['’]?[dm]|am|would|want|need|like|looking for|to|buy|see|find|get|give|show|me|my|an?|some|any)";
 const opening = new RegExp(`^(${asking} )+`, 'i');
@@ -37,8 +51,14 @@ const wordsOf = (text: string) =>
     .replace(/\bt[- ]?shirt/g, 'tshirt')
     .replace(/['’]s\b/g, 's')
     .replace(/\b(navy) blue\b|\b(olive) green\b/g, '$1$2')
+    .replace(/\blight blue\b/g, 'lightblue blue')
     .replace(/\b(plus size|quelto plus)\b/g, 'plussize')
     .replace(/\bboxer shorts?\b/g, 'boxers')
+    // Otherwise "shorts" would find short sleeves.
+    .replace(/\bshorts\b|\bshort\b(?![ -](sleeve|shirt))|\b(short|half) pants?\b/g, 'shortpants')
+    // Otherwise "bag" would find "Baggage Claim" trousers and "Overnight Bag" shirts.
+    .replace(/(?<!overnight )\b(hand ?)?bags?\b/g, 'carrybag')
+    .replace(/\bplain\b/g, 'solid')
     .replace(/\b(check|print|stripe)e?d\b/g, '$1')
     .replace(/[^a-z0-9]+/g, ' ')
     .replace(/\b(\w{3,})s\b/g, '$1')
@@ -73,6 +93,8 @@ export function createCatalogue(
         product.title,
         product.shopify_product_type,
         product.fit ?? '',
+        alsoCalled[product.color] ?? '',
+        alsoCalled[product.occassion ?? ''] ?? '',
         product.sleeves === 'Full Sleeve' ? 'long sleeve' : '',
         ...product.tags,
       ],
@@ -88,17 +110,20 @@ export function createCatalogue(
   );
   const tags = new Set(wordsOf(products.flatMap((product) => product.tags).join(' ')));
 
-  /** Each word of the text must begin a word of the product. */
+  /** Each word of the text must begin a word of the product; a size, and the "off" of "off white", must be one. */
   function searchIn(detailsOf: (product: Product) => (string | null | undefined)[]) {
     const words = new Map(
       [...wordings].map(([product, texts]) => [
         product,
-        ` ${wordsOf([...texts, ...detailsOf(product)].join(' ')).join(' ')}`,
+        ` ${wordsOf([...texts, ...detailsOf(product)].join(' ')).join(' ')} `,
       ]),
     );
     // Stop words alone ("men") match every product, a text without letters and digits none.
     return (product: Product, text: string) =>
-      /[a-z0-9]/i.test(text) && wordsOf(text).every((word) => words.get(product)?.includes(` ${word}`));
+      /[a-z0-9]/i.test(text) &&
+      wordsOf(text).every((word) =>
+        words.get(product)?.includes(/^([sml]|off)$/.test(word) ? ` ${word} ` : ` ${word}`),
+      );
   }
 
   const publishedAt = (product: Product) =>

@@ -160,7 +160,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     giftCards: createGiftCards({ clock, saved, customers, ...trade, send: messages.send }),
     capsules: createCapsules(shop, saved),
     looks: createLooks(catalogue, shop),
-    lookalikes: createLookalikes(catalogue, goods),
+    lookalikes: createLookalikes(catalogue),
     reviews,
     ownReviews: createOwnReviews({ catalogue, reviews, storeBills, ...trade }),
     nps: createNps(clock, saved),
@@ -191,9 +191,11 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     },
     /** The messages sent so far. Sends the reminders and the product news that are due first. */
     messages() {
-      if (sale.phase() === 'running') {
-        for (const phone of reminders.splice(0))
-          messages.send(phone, `${shop.sale.name} has begun. Come in!`);
+      for (const phone of [...reminders]) {
+        // Members come in early.
+        if (!sale.isOpenFor(!!customers.byPhone(phone)?.club.isMember)) continue;
+        remove(reminders, (each) => each === phone);
+        messages.send(phone, `${shop.sale.name} has begun. Come in!`);
       }
       productNews.sendDue();
       chatReminders.sendDue();

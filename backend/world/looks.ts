@@ -2,6 +2,11 @@ import type { Catalogue } from './catalogue';
 import type { Shop } from './goods';
 import type { Product } from './products';
 
+const forLegs = /trousers|chinos|jeans|pants|shorts/i;
+/** Whether one is worn in place of the other, and not with it. */
+const replaces = ({ shopify_product_type: a }: Product, { shopify_product_type: b }: Product) =>
+  a === b || (forLegs.test(a) && forLegs.test(b));
+
 /** Outfit and similar-product recommendations. */
 export function createLooks({ byId, list }: Catalogue, { looks }: Shop) {
   const stylesOf = (ids: number[]) => ids.map((id) => byId(id)?.style_key);
@@ -17,7 +22,16 @@ export function createLooks({ byId, list }: Catalogue, { looks }: Shop) {
     /** The other items of the style's outfit, and suggested additions. */
     lookOf(product: Product) {
       const look = looks.find(({ items }) => stylesOf(items).includes(product.style_key));
-      return { items: others(look?.items, product), pairs: others(look?.pairs, product) };
+      const pairs = others(look?.pairs, product).filter((each) => !replaces(each, product));
+      const shown = look?.items.map(byId).find((each) => each?.style_key === product.style_key);
+      /** Two pieces of one shade, such as a suit, also match in the product's colour. */
+      const matching = (each: Product) =>
+        (each.shade === shown?.shade &&
+          each.color_variants
+            .map(({ shopify_product_id: id }) => byId(id))
+            .find((other) => other?.shade === product.shade)) ||
+        each;
+      return { items: others(look?.items, product).map(matching), pairs };
     },
 
     /** Other styles of the same type, each in one colour, those with most in common first. */
