@@ -1,3 +1,5 @@
+import { formatRupees } from '#/core/utils/prices';
+
 /** Texts of checkout that are not in `stringConstants`. */
 export const checkoutTexts = {
   paymentFailed: 'Payment Failed. Please try again',
@@ -13,6 +15,8 @@ export const checkoutTexts = {
   notStarted: 'We could not start your order',
   checkConnection: 'Nothing was charged. Please check your connection and try again.',
   bagChanged: 'Your bag has changed. Please check it and try again.',
+  covered: (amount: number) => `Your wallet or coins will pay ${formatRupees(amount)}`,
+  payAgain: 'Press "Pay" again to place the order.',
   deliveryChanged: 'The delivery has changed. Please check it and try again.',
   checkBag: 'Please check your bag',
   bagGrown: 'It has changed since you last saw it.',

@@ -14,7 +14,7 @@ import {
 import { selectHasGoods } from '#/features/cart/lines';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
-import { hasBagGrown, hasBagShownCover } from '#/features/cart/seenBag';
+import { hasBagGrown, hasBagShownCover, rememberBag } from '#/features/cart/seenBag';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { refusalCode } from './checkoutApi';
@@ -69,15 +69,9 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
   /** Wallet and coins pay for everything, so no payment page will say what is taken. */
   const isCovered = () => selectCartTotals(getState()).grandTotal === 0;
 
-  /** The same for the shipping page, which opens with quick delivery chosen. */
-  function isQuickCovered() {
-    const state = getState();
-    return !selectCartTotals({ ...state, cart: { ...state.cart, isQuickComSelected: true } }).grandTotal;
-  }
-
   /**
    * The next press waits for it. A bag that was paid for on another device leaves nothing to check out: its own page says
-   * so. One that has grown, or that the wallet now pays for, must be seen before the next press.
+   * so. One that has grown must be seen before the next press.
    */
   async function refreshBag(code?: InitiateRefusal['code']) {
     const { grandTotal } = selectCartTotals(getState());
@@ -92,8 +86,7 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
       return true;
     });
     const isEmpty = !getState().cart.cartProductList.length;
-    const isUnseen = hasBagGrown(store) || (isCovered() && !hasBagShownCover(store));
-    if (navigation.isFocused() && (isEmpty || isUnseen)) returnToBag();
+    if (navigation.isFocused() && (isEmpty || hasBagGrown(store))) returnToBag();
   }
 
   function reportProblem(outcome: Outcome) {
@@ -145,7 +138,7 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     }
     if (hasQuickComProducts && fromScreen !== 'Shipping') {
       // After a sign-in. The shipping page would only show a bare "Pay".
-      const isWalletUnseen = isAddressStep && isQuickCovered() && !hasBagShownCover(store);
+      const isWalletUnseen = isAddressStep && isCovered() && !hasBagShownCover(store);
       return isWalletUnseen ? returnToBag() : navigate(routes.Shipping);
     }
     if (prepare && !(await prepare(press))) return;
@@ -159,7 +152,13 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     if (!selectCartTotals(getState()).hasQuickComProducts) dispatch(setIsQuickComSelected(null));
     if (isCovered()) {
       if (!placesOrder) return returnToBag();
-      if (!hasBagShownCover(store)) return showGrownBag();
+      if (!hasBagShownCover(store)) {
+        if (fromScreen !== 'Shipping') return showGrownBag();
+        // The bag would forget the chosen delivery. The message tells what the bag would have shown.
+        rememberBag(store);
+        const { payable, couponTotal, shippingFee } = selectCartTotals(getState());
+        return showAlert(checkoutTexts.covered(payable - couponTotal + shippingFee), checkoutTexts.payAgain);
+      }
       // Quick delivery can have become dearer or impossible during the press, and the address can have moved.
       const isMoved = fromScreen === 'Shipping' && getState().global.pinCode !== press.shown.pincode;
       if (isMoved || selectCartTotals(getState()).shippingFee !== press.shown.fee)

@@ -788,28 +788,36 @@ describe('what the bag has not shown is not paid for', () => {
     expect(showAlert).not.toHaveBeenCalled();
   });
 
-  test.each([
-    ['Change address', 'SavedAddress', 'Deliver Here'],
-    ['pay ₹2299', 'Shipping', 'pay'],
-  ])(
-    'wallet money that comes after "%s" and covers quick goods is shown first',
-    async (leave, step, goOn) => {
-      const { store, customer } = await openBag([linen]);
-      const { loginAccessToken: jwtToken } = store.getState().login;
-      await press(leave);
-      await arrive(step);
-      if (step === 'Shipping') await chosen(quickOption);
-      customer.wallet = 5000;
-      await act(() => dispatchAndWait(store.dispatch, fetchWalletBalance({ jwtToken })));
-      await press(goOn);
-      await arrive('CartScreen');
-      expect(requests('initiate')).toEqual([]);
-      await pay();
-      await chosen(quickOption);
-      await pay();
-      await waitFor(() => expect(customer.wallet).toBe(5000 - 2348));
-    },
-  );
+  test('wallet money that comes on the address step and covers quick goods is shown in the bag first', async () => {
+    const { store, customer } = await openBag([linen]);
+    const { loginAccessToken: jwtToken } = store.getState().login;
+    await press('Change address');
+    await arrive('SavedAddress');
+    customer.wallet = 5000;
+    await act(() => dispatchAndWait(store.dispatch, fetchWalletBalance({ jwtToken })));
+    await press('Deliver Here');
+    await arrive('CartScreen');
+    expect(requests('initiate')).toEqual([]);
+    await pay();
+    await chosen(quickOption);
+    await pay();
+    await waitFor(() => expect(customer.wallet).toBe(5000 - 2348));
+  });
+
+  test('wallet money that comes on the shipping page is named there, and the chosen free delivery stays', async () => {
+    const { store, customer } = await openBag([linen]);
+    const { loginAccessToken: jwtToken } = store.getState().login;
+    await pay();
+    await chosen(quickOption);
+    await choose(/^Free /);
+    customer.wallet = 5000;
+    await act(() => dispatchAndWait(store.dispatch, fetchWalletBalance({ jwtToken })));
+    await pay();
+    await alerted('Your wallet or coins will pay ₹2299');
+    expect(requests('initiate')).toEqual([]);
+    await pay();
+    await waitFor(() => expect(customer.wallet).toBe(5000 - 2299));
+  });
 });
 
 describe('while "Pay" waits', () => {
