@@ -28,6 +28,8 @@ journey('A shopper stays signed in until the login expires', async ({ page, back
   backend.world.clock.pass(-91 * day);
   await keepLogin(page, customer.id, backend.world.customers.tokenFor(customer));
   await page.reload();
+  const notice = page.getByRole('alertdialog', { name: 'Logged out' });
+  await notice.getByRole('button').click();
   await opensProfile(page, false);
 });
 

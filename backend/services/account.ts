@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { day } from '#/core/utils/timeUnits';
 import type { ProfileUpdate } from '#/features/account/types';
 import type { App } from '../app';
 import type { World } from '../world';
@@ -35,8 +36,10 @@ export function account(app: App, world: World) {
   app.put('/main/users/user/v2', { schema: { body: profileUpdate } }, (request) => {
     const customer = signedIn(world, request);
     const { birth_date, anniv_date, gender, preference } = request.body;
-    if (birth_date && Date.parse(birth_date) > world.clock.now())
-      throw new Refusal('Your date of birth cannot be in the future.');
+    // It can be entered once only, and the calendar opens at the current year. The app repeats it with each change.
+    const isNew = !!birth_date && birth_date !== customer.birthDate;
+    if (isNew && Date.parse(birth_date) > world.clock.now() - 10 * 365 * day)
+      throw new Refusal('Please check the year of your date of birth.');
     customer.birthDate = birth_date ?? customer.birthDate;
     customer.anniversary = anniv_date ?? customer.anniversary;
     customer.gender = gender ?? customer.gender;

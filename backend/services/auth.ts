@@ -10,7 +10,7 @@ import { phone, text } from './schemas';
 const email = text
   .trim()
   .toLowerCase()
-  .regex(/^\S+@\S+\.\S+$/, 'Enter a valid email');
+  .regex(/^[^\s@,;<>]+@[^\s@,;<>]+\.[^\s@,;<>]+$/, 'Enter a valid email');
 const code = z.string().max(10);
 const codeRequest = z.object({
   mobile_number: phone,
@@ -78,6 +78,11 @@ export function auth(app: App, { codes, customers, send }: World) {
     if (owner) {
       if (body.email_otp === undefined) return loginOf();
       codes.redeem(body.email, body.email_otp);
+      // Without the whole number: the old one may belong to a stranger by now.
+      send(
+        owner.phone,
+        `Your Quelto account has moved to the number ending in ${mobile_number.slice(-4)}, with an OTP from your email.`,
+      );
       customers.moveToPhone(owner, mobile_number);
     }
     codes.endRegistration(mobile_number);

@@ -84,7 +84,7 @@ const feedback = z.object({
 
 const banks = {
   UTIB: 'Axis Bank',
-  BARB_R: 'Bank of Baroda',
+  BARB_R: 'Bank of Baroda (BOB)',
   BKID: 'Bank of India',
   CNRB: 'Canara Bank',
   FDRL: 'Federal Bank',
@@ -94,9 +94,9 @@ const banks = {
   IDIB: 'Indian Bank',
   INDB: 'IndusInd Bank',
   KKBK: 'Kotak Mahindra Bank',
-  PUNB_R: 'Punjab National Bank',
-  SBIN: 'State Bank of India',
-  UBIN: 'Union Bank of India',
+  PUNB_R: 'Punjab National Bank (PNB)',
+  SBIN: 'State Bank of India (SBI)',
+  UBIN: 'Union Bank of India (UBI)',
   YESB: 'Yes Bank',
 };
 

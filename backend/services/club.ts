@@ -16,7 +16,8 @@ export function club(app: App, world: World) {
     const { isMember, spent, since, streakUntil } = customer.club;
     const { streak, giftsTaken } = world.streaks.current(customer);
     const gift = world.streaks.giftOffer(customer);
-    const nextGiftAt = gifts.streak_pattern.find((step) => step > streak) ?? streak;
+    const nextGiftAt =
+      gifts.streak_pattern.find((step) => step > streak && !giftsTaken.includes(step)) ?? streak;
     return {
       is_eligible: isMember || spent >= gifts.membership_amount,
       is_active: isMember,

@@ -32,6 +32,7 @@ export function membership(app: App, world: World) {
 
   app.get('/main/loyalty/streaks-info', (request): { data: Streaks } => {
     const customer = signedIn(world, request);
+    const { streak, giftsTaken } = world.streaks.current(customer);
     const item_info = world.streaks.giftOrdersOf(customer).map(({ orderId, step }) => {
       const { number, lines } = world.orders.ownedBy(customer, orderId);
       const line_items_info = lines.map(({ productId, price }) => ({
@@ -43,8 +44,8 @@ export function membership(app: App, world: World) {
     return {
       data: {
         item_info,
-        streak_pattern: world.shop.gifts.streak_pattern,
-        current_streak_count: world.streaks.current(customer).streak,
+        streak_pattern: world.shop.gifts.streak_pattern.filter((step) => !giftsTaken.includes(step)),
+        current_streak_count: streak,
         gift_eligibility: !!world.streaks.giftOffer(customer),
       },
     };

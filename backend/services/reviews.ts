@@ -9,7 +9,7 @@ import { id, maybe, paged, paging, text } from './schemas';
 const querystring = z.object({ ...paging, shopify_product_id: maybe(id), shopify_product_type: maybe(text) });
 
 /** Reviews of one product or of all products of a type, and the photos in them. */
-export function reviews(app: App, { catalogue, reviews }: World) {
+export function reviews(app: App, { catalogue, priceOf, reviews }: World) {
   function find({ shopify_product_id: productId, shopify_product_type: type }: z.output<typeof querystring>) {
     if (type) return reviews.ofType(type);
     const product = productId && catalogue.byId(productId);
@@ -22,7 +22,7 @@ export function reviews(app: App, { catalogue, reviews }: World) {
     return {
       id: shopify_product_id,
       title: product?.title,
-      selling_price: product?.selling_price,
+      selling_price: product && priceOf(product),
       preview_image: product?.preview_image,
     };
   };

@@ -5,6 +5,7 @@ import { forgetLogin } from '#/features/account/credentials';
 import { forgetShopper } from '#/features/account/forgetShopper';
 import { restorePlace } from '#/features/delivery/choosePlace';
 import { logFailure } from '#/net/log';
+import { launchLink } from '#/platform/phone';
 import { showAlert } from '#/platform/showAlert';
 import { closePrivateScreens } from './navigation/closePrivateScreens';
 
@@ -12,11 +13,15 @@ import { closePrivateScreens } from './navigation/closePrivateScreens';
 async function afterSession(store: TaskTools, reason: SessionEnd) {
   forgetLogin();
   forgetShopper();
-  // A login that expired while the app was closed: the start-up sequence is still to come.
-  if (!store.getState().global.isLoginRestored) return;
+  const say = () => showAlert('Logged out', 'Your session has expired. Please log in again.');
+  if (!store.getState().global.isLoginRestored) {
+    // A login that expired while the app was closed. A launch link may bring the sign-in sheet, which would cover this.
+    if (!(await launchLink())) say();
+    return;
+  }
 
   closePrivateScreens();
-  if (reason === 'rejected') showAlert('Logged out', 'Your session has expired. Please log in again.');
+  if (reason === 'rejected') say();
   await restorePlace(store);
 }
 

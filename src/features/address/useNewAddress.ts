@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { addFirebaseEvent, addFirebaseScreen, eventName, screenName } from '#/core/analytics';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { getRouteParams, goBack } from '#/core/navigation';
@@ -37,6 +37,8 @@ export function useNewAddress(isSearchOpen: boolean) {
     address: savedAddress?.address2 ?? '',
     ...typed,
   };
+  /** What the last found place has put into the flat line. */
+  const filledLine = useRef('');
   const setField = (field: keyof AddressData, value: string) =>
     setTyped((old) => ({ ...old, [field]: value }));
 
@@ -114,7 +116,10 @@ export function useNewAddress(isSearchOpen: boolean) {
     },
     pickPlace(place: PlaceDetails & { name: string }) {
       pin.place({ lat: place.location.lat, lon: place.location.lng }, place);
-      setField('address', place.name.slice(0, 100));
+      // What the shopper has typed stays: a place's name is no flat.
+      const isTyped = !!typed.address?.trim() && typed.address !== filledLine.current;
+      filledLine.current = place.name.slice(0, 100);
+      if (!isTyped) setField('address', filledLine.current);
     },
   };
 }

@@ -91,7 +91,12 @@ export function putLine(
     },
     jwtToken: tokenOf(store),
   });
-  const failureTitle = quantity ? 'Quantity not changed' : 'Not in your bag yet';
+  const isHeld = !!store.getState().cart.unitsByVariant[variant_id];
+  const failureTitle = quantity
+    ? 'Quantity not changed'
+    : isHeld
+      ? 'Already in your bag'
+      : 'Not in your bag yet';
   return changeBag(store, async () =>
     isBagChanged(store, await dispatchAndWait(store.dispatch, request), failureTitle, productTitle),
   );

@@ -1,5 +1,5 @@
-import { useCallback, useState } from 'react';
-import { useAppStore } from '#/core/store';
+import { useCallback } from 'react';
+import { useAppSelector, useAppStore } from '#/core/store';
 import { allTypes, typeOfChip } from '#/core/utils/productTypes';
 import { globalPageLimit } from '#/core/vocabulary';
 import { fetchNewAndPopularList } from './homeSlice';
@@ -7,7 +7,7 @@ import { fetchNewAndPopularList } from './homeSlice';
 /** Requests pages of the new-and-popular rail, whose state is shared by all screens that show it. */
 export function useNewAndPopular() {
   const { dispatch, getState } = useAppStore();
-  const [selectedChip, setSelectedChip] = useState(allTypes);
+  const selectedChip = useAppSelector((state) => state.home.newAndPopularType || allTypes);
 
   /** The first page of a chip's products or, without `refetch`, the next page of those that are shown. */
   const fetchNewAndPopularData = useCallback(
@@ -26,5 +26,5 @@ export function useNewAndPopular() {
     [dispatch, getState],
   );
 
-  return { fetchNewAndPopularData, selectedChip, setSelectedChip };
+  return { fetchNewAndPopularData, selectedChip };
 }

@@ -39,7 +39,15 @@ export function FreeGift({ openSizeSheet }: { openSizeSheet: () => void }) {
   }, [dispatch, welcomeId, club]);
 
   const hasGift = isWelcome ? !!welcomeGift : club.streak_gift_ids.length > 0;
-  if (!club.gift_eligibility || !hasGift || isTaken) return null;
+  if (!club.gift_eligibility || !hasGift) return null;
+  if (isTaken) {
+    if (!club.gift_expiry_date) return null;
+    return (
+      <Text variant="textLight12" style={styles.giftLimit}>
+        {`Your gift is free if you order by ${club.gift_expiry_date}.`}
+      </Text>
+    );
+  }
   const isLocked = shortfall > 0;
 
   function claim() {

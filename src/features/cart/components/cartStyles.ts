@@ -45,6 +45,7 @@ export const cartStyles = paletteStyles((palette) => ({
     overflow: 'hidden',
     backgroundColor: palette.black,
   },
+  giftLimit: { marginHorizontal: s(16), marginVertical: vs(8) },
   giftBanner: { position: 'absolute', top: 0, left: 0 },
   giftRow: { flexDirection: 'row', alignItems: 'center', gap: s(10) },
   giftButton: { width: s(80), height: vs(29), paddingVertical: 0, paddingHorizontal: 0 },

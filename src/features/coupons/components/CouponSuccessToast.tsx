@@ -1,5 +1,6 @@
 import { useAppDispatch, useAppSelector } from '#/core/store';
 import { selectCartTotals } from '#/features/cart/prices';
+import { codeToShow } from '../couponRules';
 import { setShowToast } from '../couponSlice';
 import { useAppliedCode } from '../useCoupons';
 import { SuccessToast } from './SuccessToast';
@@ -9,7 +10,7 @@ export function CouponSuccessToast() {
   const dispatch = useAppDispatch();
   const showToast = useAppSelector((state) => state.coupon.showToast);
   const saving = useAppSelector((state) => selectCartTotals(state).couponTotal);
-  const code = useAppliedCode();
+  const code = codeToShow(useAppliedCode());
 
   if (!showToast || !code) return null;
   return (

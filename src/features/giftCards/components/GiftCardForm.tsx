@@ -120,7 +120,14 @@ export function GiftCardForm({ formData, setFormData, showPreview, createGiftCar
             {errors.amount}
           </Text>
         )}
-        {showCustomAmount && <TextInput label="Enter custom amount" {...field('amount', 'customAmount')} />}
+        {showCustomAmount && (
+          <TextInput
+            label="Enter custom amount"
+            {...field('amount', 'customAmount')}
+            // The amounts above are written like "₹ 3,000".
+            onChangeValue={(text) => setFormData({ ...formData, amount: text.replace(/[₹,\s]/g, '') })}
+          />
+        )}
 
         {title('Who do you want to send it to?')}
         <TextInput

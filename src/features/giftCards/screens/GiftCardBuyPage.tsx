@@ -6,6 +6,7 @@ import { goBack } from '#/core/navigation';
 import { useAppSelector, useAppStore, usePalette } from '#/core/store';
 import { getOneYearFromToday } from '#/core/utils/dates';
 import { NavHeader, Text } from '#/ui';
+import { useBackPress } from '#/ui/hooks/useBackPress';
 import { GiftCardButton } from '../components/GiftCardButton';
 import { GiftCardBuyStyles } from '../components/GiftCardBuyStyles';
 import { GiftCardForm } from '../components/GiftCardForm';
@@ -77,6 +78,7 @@ export function GiftCardBuyPage() {
     goBack();
     dispatch(setSelectedGiftCardStyle(null));
   }
+  useBackPress(step !== 'style', handleOnBack);
 
   if (step === 'preview') {
     const amount = amountOf(form.formData);

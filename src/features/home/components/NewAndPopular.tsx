@@ -36,7 +36,7 @@ export const NewAndPopularChips = memo(function NewAndPopularChips({
   const isPlusStore = useAppSelector((state) => state.global.isPlusStore);
   const types = useAppSelector((state) => state.home.topProductsChips);
   const isWaiting = useAppSelector(isExpected);
-  const { fetchNewAndPopularData, selectedChip, setSelectedChip } = useNewAndPopular();
+  const { fetchNewAndPopularData, selectedChip } = useNewAndPopular();
 
   const chips = useMemo(() => types && typeChips(types), [types]);
 
@@ -49,10 +49,9 @@ export const NewAndPopularChips = memo(function NewAndPopularChips({
       {chips ? (
         <Chips
           chipsData={chips}
-          defaultChip={selectedChip}
+          selectedChip={selectedChip}
           handleChipStateChange={({ name }) => {
             onChoose?.();
-            setSelectedChip(name);
             fetchNewAndPopularData(name, true);
           }}
         />

@@ -145,7 +145,9 @@ function Summary({
             Loved by our users! {bold(fiveStarCount)} out of {bold(totalCount)} rated 5 stars
           </>
         )}
-        {kind === 'style' && !fiveStarCount && <>Rated {bold(4)} stars by most customers</>}
+        {kind === 'style' && !fiveStarCount && Math.round(averageRating) === 4 && (
+          <>Rated {bold(4)} stars by most customers</>
+        )}
       </Text>
     </View>
   );

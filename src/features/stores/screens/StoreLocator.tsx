@@ -71,6 +71,11 @@ export function StoreLocator() {
       <>
         <Heading stores={totalCount} cities={getCities(allStores).length} />
         <StoreSearchBar text={text} onChangeText={setText} onOpenCities={() => setSheetOpen(true)} />
+        {!sections.length && (
+          <Text variant="textRegular14" accessibilityLiveRegion="polite" style={[styles.top, styles.centred]}>
+            {`No store matches “${text.trim()}”. Clear the search to see all.`}
+          </Text>
+        )}
         <CollapsibleGroup
           // A new key closes what the shopper had opened and opens the picked state.
           key={`${pickedState} ${sections.length}`}

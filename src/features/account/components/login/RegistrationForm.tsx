@@ -17,7 +17,9 @@ type Errors = Partial<Values & { form: string }>;
 
 function errorsOf({ name, email }: Values): Errors {
   const errors: Errors = {};
-  if (!validateInput('name', name)) errors.name = texts.mandatoryField;
+  if (!validateInput('name', name)) {
+    errors.name = name.trim() ? `${texts.mandatoryField}. Please use English letters` : texts.mandatoryField;
+  }
   if (!validateInput('email', email)) errors.email = email ? texts.emailError : texts.mandatoryField;
   return errors;
 }
@@ -106,6 +108,9 @@ export function RegistrationForm({ uppercaseErrors }: { uppercaseErrors?: boolea
         <>
           <Text variant="textRegular12" style={styles.centred}>
             {texts.existingEmailText}
+          </Text>
+          <Text variant="textRegular12" style={styles.centred}>
+            It moves your account from its old mobile number to this one.
           </Text>
           <CodeBoxes key={`boxes ${codesSent}`} code={emailCode} onChange={setEmailCode} />
           <ResendCountdown key={codesSent} seconds={60}>

@@ -61,7 +61,7 @@ function useStreakMessage() {
   if (hasGift) return 'Congrats! You are now eligible for a free gift. ';
   if (ordersLeft === 0)
     return 'Congrats! Unlock a free gift on your next order once your last free gift order is delivered. ';
-  if (!(ordersLeft > 0)) return 'Keep your order streak going to win free gifts. ';
+  if (!(ordersLeft > 0)) return 'There are no more gifts in this streak. ';
   return (
     <Text variant="textLight12" style={styles.white}>
       {'You are '}
