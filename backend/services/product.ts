@@ -140,11 +140,14 @@ export function product(app: App, { catalogue, delivery, looks, shop, ...world }
     { schema: { querystring: byId } },
     ({ query }): { data: Record<string, string> } => {
       const found = find(query.product_id);
+      const isNewColour = found.color_variants.some(
+        ({ shopify_product_id: id }) => find(id).days > found.days,
+      );
       const fields: Record<string, number> = {
         wishlist_count: found.wishlist_count,
         average_rating: found.rating.average,
         rating_count: found.rating.count,
-        days: found.days,
+        [isNewColour ? 'days_in_colour' : 'days']: found.days,
         total_inventory: stockOf(found),
         returnable: Number(!staysWithShopper(found)),
       };
