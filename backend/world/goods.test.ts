@@ -12,7 +12,7 @@ import type { Product } from './products';
 // The shop data is partly handwritten and errors in it show on screen, so all of it is validated here.
 
 const { styles, stock, shop, reviews } = readGoods();
-const { catalogue } = createWorld();
+const { catalogue, looks } = createWorld();
 const sold = catalogue.products.filter((product) => !product.hidden);
 const shelf = catalogue.list();
 
@@ -50,6 +50,15 @@ test.each<[string, (product: Product) => unknown]>([
     ({ images }) =>
       images.length >= 2 &&
       images.every((image) => existsSync(path.join(pictureFolder, pictureFile(image) ?? '-'))),
+  ],
+  // A folded shirt looks sleeveless in a list.
+  ['a first picture that shows all of it', ({ preview_image: image }) => !image.endsWith('/folded')],
+  [
+    'the sizes that its text names',
+    ({ short_description: short = '', description, variants }) =>
+      [...`${short} ${description}`.matchAll(/\b(?:40|3XL) to (\w+)/g)].every(
+        ([, last]) => last === variants.at(-1)?.size,
+      ),
   ],
   [
     'known colours beside it',
@@ -149,6 +158,31 @@ test('every tile, card, chip and search leads to products', () => {
     return catalogue.list({ [type === 'collection' ? 'collection_id' : type]: value, ...filters }).length < 3;
   });
   expect(leadNowhere.map((target) => target.name)).toEqual([]);
+});
+
+test('a look adds to a product, and never offers what is worn in its place', () => {
+  const forLegs = /trousers|chinos|jeans|pants|joggers|shorts|co-ords/i;
+  const isInPlaceOf =
+    ({ shopify_product_type: type }: Product) =>
+    ({ shopify_product_type: other }: Product) =>
+      type === other || (forLegs.test(type) && forLegs.test(other));
+  const inLooks = sold.filter((product) => looks.lookOf(product).items.length);
+  expect(inLooks.length).toBeGreaterThan(100);
+  expect(
+    failing(inLooks, (product) => {
+      const { pairs } = looks.lookOf(product);
+      return pairs.length && !pairs.some(isInPlaceOf(product));
+    }),
+  ).toEqual([]);
+});
+
+test('each half of a suit is offered in the colour of the other', () => {
+  const trousers = sold.filter(({ style_key: style }) => style === 'corner-office-trousers');
+  const blazers = trousers.flatMap((product) =>
+    looks.lookOf(product).items.filter(({ shopify_product_type: type }) => type === 'Blazers'),
+  );
+  expect(trousers.length).toBeGreaterThan(1);
+  expect(blazers.map(({ shade }) => shade)).toEqual(trousers.map(({ shade }) => shade));
 });
 
 test('every image that the shop data references exists', () => {

@@ -2,10 +2,15 @@ import type { Catalogue } from './catalogue';
 import type { Shop } from './goods';
 import type { Product } from './products';
 
-const forLegs = /trousers|chinos|jeans|pants|shorts/i;
+/** Types of which a shopper wears one at a time. A co-ord is a shirt with shorts. */
+const alternatives = [
+  ['Trousers', 'Chinos', 'Jeans', 'Cargo Pants', 'Joggers & Trackpants', 'Shorts', 'Co-ords'],
+  ['Shirts', 'Half Shirts', 'Co-ords'],
+  ['Jackets', 'Overshirt', 'Blazers'],
+];
 /** Whether one is worn in place of the other, and not with it. */
 const replaces = ({ shopify_product_type: a }: Product, { shopify_product_type: b }: Product) =>
-  a === b || (forLegs.test(a) && forLegs.test(b));
+  a === b || alternatives.some((types) => types.includes(a) && types.includes(b));
 
 /** Outfit and similar-product recommendations. */
 export function createLooks({ byId, list }: Catalogue, { looks }: Shop) {
