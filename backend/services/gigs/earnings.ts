@@ -6,6 +6,7 @@ import type { World } from '../../world';
 import { isoTime } from '../../world/dates';
 import { offerOf } from '../../world/gigs/applications';
 import { amountOf } from '../../world/gigs/payouts';
+import { paidClicksOf } from '../../world/gigs/shortLinks';
 import { inRupees, toRupees } from '../../world/money';
 import { paged, paging, text } from '../schemas';
 import { signedIn } from '../signedIn';
@@ -41,14 +42,14 @@ export function earningsRoutes(app: App, world: World) {
     (request) => {
       const completed = payouts.completedBy(signedInCreator(world, request));
       const analytics = paged(completed, request.query).map((application): GigAnalyticsItem => {
-        const { id, creatorId, link, reward = 0 } = application;
+        const { id, creatorId, reward = 0 } = application;
         const payout = payouts.forApplication(application);
         const tax = payout?.gigs.find(({ applicationId }) => applicationId === id)?.tax ?? 0;
         return {
           id,
           creatorId,
           gigDetails: { name: offerOf(application).name },
-          metrics: { clicks: link?.paidClicks ?? 0 },
+          metrics: { clicks: paidClicksOf(application) },
           earnings: toRupees(reward),
           taxAmount: toRupees(tax),
           payoutAmount: payout ? toRupees(reward - tax) : 0,

@@ -277,7 +277,7 @@ test('comments are paged newest first, and the staff’s unread ones share a not
 });
 
 describe('share and earn', () => {
-  async function share() {
+  async function share(daysToPost = 0) {
     const me = newCreator();
     const { id } = (await me.ask('POST', '/gigs/long-weekend-story/apply', { metainfo: { answers: [] } }))
       .data.data;
@@ -290,14 +290,18 @@ describe('share and earn', () => {
     const link = await generate();
     expect(await generate()).toBe(link);
     await me.patch(id, { status: 'link_generated', metainfo: { generatedLink: 'https://evil.example' } });
-    await me.patch(id, { status: 'content_published', contentLinks: [{ content: [story] }] });
+    backend.world.clock.pass(daysToPost * day);
+    const post = () => me.patch(id, { status: 'content_published', contentLinks: [{ content: [story] }] });
+    await post();
     const cashOut = () =>
       me.patch(id, { status: 'completed', metainfo: { fixedReward: 99_999, totalClicks: 1 } });
-    return { me, id, link, cashOut, analytics: () => me.get(`/creators/applications/${id}/link/analytics`) };
+    const analytics = () => me.get(`/creators/applications/${id}/link/analytics`);
+    return { me, id, link, post, cashOut, analytics };
   }
 
-  test('the link leads to the gig’s own page, survives a reshare and earns until it expires', async () => {
-    const { me, id, link, analytics } = await share();
+  test('a link posted late leads to the gig’s own page and earns for seven days, which no reshare renews', async () => {
+    const { me, id, link, post, analytics } = await share(9);
+    backend.world.clock.pass(6 * day);
     const reshared = await me.patch(id, {
       status: 'content_reupload',
       metainfo: { content_reupload_reason: 'Again' },
@@ -305,7 +309,8 @@ describe('share and earn', () => {
     const { gig, application } = reshared.data.data;
     expect(application.metainfo.generatedLink).toBe(link);
     expect((await http.get(link)).headers.location).toBe(gig.tags.redirectUrl);
-    backend.world.clock.pass(8 * day);
+    await post();
+    backend.world.clock.pass(2 * day);
     expect((await http.get(link)).status).toBe(302);
     expect(await analytics()).toMatchObject({ clicks: 1, earnings: 5 });
   });
@@ -317,11 +322,12 @@ describe('share and earn', () => {
   ])('%i clicks pay %i, and later clicks nothing', async (clicks, reward) => {
     const { me, link, cashOut, analytics } = await share();
     for (let count = 0; count < clicks; count++) await http.get(link);
-    const { earnings } = await analytics();
+    const figures = await analytics();
+    expect(figures.clicks).toBe(Math.min(clicks, 200));
     await cashOut();
     await http.get(link);
     expect((await cashOut()).data.data.application.metainfo.fixedReward).toBe(reward);
-    expect((await analytics()).earnings).toBe(earnings);
+    expect(await analytics()).toEqual(figures);
     expect((await me.metrics()).redeemableEarnings).toBe(reward);
   });
 });

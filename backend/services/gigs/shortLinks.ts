@@ -4,7 +4,7 @@ import type { App } from '../../app';
 import { originOf } from '../../origin';
 import type { World } from '../../world';
 import { isoTime } from '../../world/dates';
-import { linkEarnings } from '../../world/gigs/shortLinks';
+import { linkEarnings, paidClicksOf } from '../../world/gigs/shortLinks';
 import { toRupees } from '../../world/money';
 import { Refusal } from '../../world/refusal';
 import { text } from '../schemas';
@@ -30,7 +30,7 @@ export function shortLinkRoutes(app: App, world: World) {
       if (!application.link) throw new Refusal('This gig has no link yet.', 404);
       return {
         data: {
-          clicks: application.link.paidClicks,
+          clicks: paidClicksOf(application),
           earnings: toRupees(linkEarnings(application)),
           expiresAt: isoTime(links.expiryOf(application)),
         },

@@ -6,6 +6,7 @@ import type { Application, Submission } from '../../world/gigs/applications';
 import { briefs } from '../../world/gigs/briefs';
 import type { Offer } from '../../world/gigs/offers';
 import { amountOf, type Payout } from '../../world/gigs/payouts';
+import { paidClicksOf } from '../../world/gigs/shortLinks';
 import { toRupees } from '../../world/money';
 import { htmlList } from './html';
 
@@ -85,7 +86,7 @@ export function toApplication({ gigs }: World, application: Application, origin:
       answers,
       generatedLink: link && reachedAt.link_generated ? shortUrl(origin, link.code) : undefined,
       content_reupload_reason: reshareReason,
-      ...(isCashedOut && { fixedReward: toRupees(reward), totalClicks: link.paidClicks }),
+      ...(isCashedOut && { fixedReward: toRupees(reward), totalClicks: paidClicksOf(application) }),
     },
     statusDataMapping: Object.fromEntries(Object.entries(reachedAt).map(([key, at]) => [key, isoTime(at)])),
     payoutLink: payoutUrl(origin, gigs.payouts.forApplication(application)) || undefined,

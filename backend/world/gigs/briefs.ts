@@ -105,7 +105,7 @@ export const briefs: Record<GigType, Brief> = {
     howItWorks: {
       videos: ['scene/hero-ferry'],
       description:
-        '<p>Create your link, post it with our video and earn for <b>every click</b>, up to ₹1000. The link earns for 7 days.</p>',
+        '<p>Create your link, post it with our video and earn for <b>every click</b>, up to ₹1000. The link earns until 7 days after you first submit your story.</p>',
     },
   },
 };

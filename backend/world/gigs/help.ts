@@ -54,7 +54,7 @@ export const faqs = [
       {
         title: 'How is share and earn paid?',
         description:
-          '<p>Your link earns for every click until <b>7 days</b> after you hand in the story, up to <b>₹1000</b>. You get at least the gig’s minimum. Clicks after you cash out earn nothing.</p>',
+          '<p>Your link earns for every click until <b>7 days</b> after you first submit your story, up to <b>₹1000</b>. You get at least the gig’s minimum. Clicks after you cash out earn nothing.</p>',
       },
       {
         title: 'Why do you need my identity documents?',

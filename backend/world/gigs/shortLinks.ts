@@ -8,11 +8,15 @@ import { type Application, type Applications, offerOf, wrongStep } from './appli
 const linkLife = 7 * day;
 const mostEarnings = 1000_00;
 
+const clickReward = (application: Application) => toPaise(offerOf(application).rewards.clickReward ?? 0);
+
+/** The clicks that the creator is paid for: none after the link has earned the most it can. */
+export const paidClicksOf = (application: Application) =>
+  Math.min(application.link?.paidClicks ?? 0, Math.ceil(mostEarnings / clickReward(application)));
+
 /** Paise that the link's clicks have earned, before the gig's minimum applies. */
-export function linkEarnings(application: Application) {
-  const perClick = toPaise(offerOf(application).rewards.clickReward ?? 0);
-  return Math.min((application.link?.paidClicks ?? 0) * perClick, mostEarnings);
-}
+export const linkEarnings = (application: Application) =>
+  Math.min(paidClicksOf(application) * clickReward(application), mostEarnings);
 
 /** Share and earn: one link for an application, paid by its clicks. A repeated step changes nothing. */
 export function createShortLinks(clock: Clock, { all, moveTo }: Applications) {
@@ -24,8 +28,11 @@ export function createShortLinks(clock: Clock, { all, moveTo }: Applications) {
     return true;
   }
 
-  /** A link's days begin when its story is handed in: a creator may post long after making it. */
-  const expiryOf = ({ reachedAt }: Application) => (reachedAt.content_published ?? clock.now()) + linkLife;
+  /**
+   * A link's days begin when its story is first handed in: a creator may post long after making the link. Handing in
+   * another story does not renew them.
+   */
+  const expiryOf = ({ submissions }: Application) => (submissions.at(0)?.at ?? clock.now()) + linkLife;
 
   return {
     expiryOf,

@@ -36,7 +36,7 @@ async function openPublished(clicks: number) {
   const application = daysAgo(world, 2, () =>
     addApplication(world, scene.creator, 'linen-story', ['link_generated', 'content_published']),
   );
-  Object.assign(application.link ?? {}, { clicks, paidClicks: clicks });
+  Object.assign(application.link ?? {}, { paidClicks: clicks });
   await open(scene, 'linen-story', application.id);
   return application;
 }
