@@ -113,9 +113,9 @@ export function CreatorKYC() {
             <Text variant="textLight12">I do not have the PAN card</Text>
           </Touchable>
         )}
-        {isOpen && !details.hasPanCard && (
+        {isOpen && (
           <Text variant="textLight12" style={styles.intro}>
-            Without it, TDS is 20% in place of 10% once you earn over ₹30,000 a year.
+            Without it, TDS is 20% instead of 10% once you earn over ₹30,000 a year.
           </Text>
         )}
         {isOpen && (

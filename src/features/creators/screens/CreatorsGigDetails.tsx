@@ -76,7 +76,7 @@ function GigScreen({ route }: { route: GigDetailsRoute }) {
   const palette = usePalette();
   const styles = CreatorsGigDetailsStyles(palette);
   const page = useGigPage(route);
-  // Whoever comes from a link has not passed the tabs, which load it.
+  // The tabs load it too. If that failed, this page asks again, since its notes depend on it.
   useCreatorsMetaData();
   const { gigItem, loading, overlays } = page;
   const blank = loading.hasFailed ? (
