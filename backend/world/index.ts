@@ -160,7 +160,7 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     giftCards: createGiftCards({ clock, saved, customers, ...trade, send: messages.send }),
     capsules: createCapsules(shop, saved),
     looks: createLooks(catalogue, shop),
-    lookalikes: createLookalikes(catalogue),
+    lookalikes: createLookalikes(catalogue, goods),
     reviews,
     ownReviews: createOwnReviews({ catalogue, reviews, storeBills, ...trade }),
     nps: createNps(clock, saved),

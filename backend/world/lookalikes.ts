@@ -2,6 +2,7 @@ import path from 'node:path';
 import sharp from 'sharp';
 import { pictureFile, pictureFolder } from '../media/pictures';
 import type { Catalogue } from './catalogue';
+import type { Goods } from './goods';
 import { sum } from './money';
 import type { Product } from './products';
 import { Refusal } from './refusal';
@@ -12,7 +13,8 @@ type Rgb = number[];
 type Sketch = { cells: Rgb[]; colour: Rgb };
 
 const [columns, rows] = [18, 24];
-const matches = 50;
+/** How many products of a close shade have their image compared, and how many of them are returned. */
+const [candidates, matches] = [120, 50];
 
 /** Distance of two colours, in which a different hue counts more than different light. */
 function distance([r1, g1, b1]: Rgb, [r2, g2, b2]: Rgb) {
@@ -42,8 +44,10 @@ async function sketchOf(image: Buffer | string): Promise<Sketch> {
   return { cells, colour: median(subject.length > middle.length / 5 ? subject : middle) };
 }
 
-/** Finds products that look like a photo in colour, outline and pattern. */
-export function createLookalikes(catalogue: Catalogue) {
+const rgbOf = (hex: string) => [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16));
+
+/** Finds products that look like a photo: first by colour, then by outline and pattern. */
+export function createLookalikes(catalogue: Catalogue, { shades }: Goods) {
   const sketches = new Map<string, Promise<Sketch>>();
 
   function sketchOfProduct({ preview_image: name }: Product) {
@@ -57,8 +61,12 @@ export function createLookalikes(catalogue: Catalogue) {
     const wanted = await sketchOf(photo).catch(() => {
       throw new Refusal('We could not read this photo.', 415);
     });
+    const shadeDistance = ({ shade }: Product) => distance(rgbOf(shades[shade].hex), wanted.colour);
+    const close = [...catalogue.list()]
+      .sort((a, b) => shadeDistance(a) - shadeDistance(b))
+      .slice(0, candidates);
     const scored = await Promise.all(
-      catalogue.list().map(async (product) => {
+      close.map(async (product) => {
         const { cells, colour } = await sketchOfProduct(product);
         const outline = sum(cells.map((cell, index) => distance(cell, wanted.cells[index]))) / cells.length;
         return { product, score: distance(colour, wanted.colour) + outline };
