@@ -13,7 +13,33 @@ const valuesOf = (list: string) => list.split(',').map((value) => value.trim().t
 /** Words that a search ignores; every product is for men, has a fit and a size, and is ours. */
 const stopWords = new Set('for men man with in and the a of fit size quelto'.split(' '));
 
-/** What shoppers also call a colour or an occasion. */
+/**
+ * How phrases are read, in a search as in the products' texts: as others that mean the same, or so that none of their
+ * words finds something else, as "shorts" would find a short sleeve.
+ */
+const readAs = {
+  't shirts': 'tshirt',
+  'polo shirts': 'polo tshirt',
+  'short sleeves': 'half sleeve',
+  'short shirts': 'half shirt',
+  'short pants': 'short',
+  'half pants': 'short',
+  'boxer shorts': 'boxer',
+  'overnight bags': 'overnight',
+  'beach office': 'beachoffice',
+  'navy blue': 'navy',
+  'olive green': 'olive',
+  'light blue': 'lightblue blue',
+  'off white': 'offwhite white',
+  'plus size': 'plussize',
+  'quelto plus': 'plussize',
+  plain: 'solid',
+  checked: 'check',
+  printed: 'print',
+  striped: 'stripe',
+};
+
+/** What shoppers also call a colour, an occasion or sleeves. */
 const alsoCalled: Record<string, string | undefined> = {
   Navy: 'blue',
   Olive: 'green',
@@ -25,7 +51,11 @@ const alsoCalled: Record<string, string | undefined> = {
   Mustard: 'yellow',
   'Formal Wear': 'office',
   'Party Wear': 'wedding',
+  'Full Sleeve': 'long sleeve',
 };
+
+/** Words of a search that must not just begin a word of the product: "m" is a size, and "Baggage Claim" no bag. */
+const wholeWords = new Set(['s', 'm', 'l', 'bag']);
 
 const asking =
   "(where|can|do you have|please|i|we|i['’]?[dm]|am|would|want|need|like|looking for|to|buy|see|find|get|give|show|me|my|an?|some|any)";
@@ -44,24 +74,19 @@ function wantedIn(text: string) {
 /** Words of a search text that are tried one by one. */
 const longestSearch = 12;
 
+const inSingular = (text: string) => text.replace(/\b(\w{3,})s\b/g, '$1');
+const readings = new Map(Object.entries(readAs).map(([phrase, meaning]) => [inSingular(phrase), meaning]));
+const phrases = new RegExp(`\\b(${[...readings.keys()].join('|')})\\b`, 'g');
+
 /** Normalises words for search: "T-Shirts" and "tshirt" are equal, and so are "men's" and "mens". */
 const wordsOf = (text: string) =>
-  wantedIn(text)
-    .toLowerCase()
-    .replace(/\bt[- ]?shirt/g, 'tshirt')
-    .replace(/['’]s\b/g, 's')
-    .replace(/\b(navy) blue\b|\b(olive) green\b/g, '$1$2')
-    .replace(/\blight blue\b/g, 'lightblue blue')
-    .replace(/\b(plus size|quelto plus)\b/g, 'plussize')
-    .replace(/\bboxer shorts?\b/g, 'boxers')
-    // Otherwise "shorts" would find short sleeves.
-    .replace(/\bshorts\b|\bshort\b(?![ -](sleeve|shirt))|\b(short|half) pants?\b/g, 'shortpants')
-    // Otherwise "bag" would find "Baggage Claim" trousers and "Overnight Bag" shirts.
-    .replace(/(?<!overnight )\b(hand ?)?bags?\b/g, 'carrybag')
-    .replace(/\bplain\b/g, 'solid')
-    .replace(/\b(check|print|stripe)e?d\b/g, '$1')
-    .replace(/[^a-z0-9]+/g, ' ')
-    .replace(/\b(\w{3,})s\b/g, '$1')
+  inSingular(
+    wantedIn(text)
+      .toLowerCase()
+      .replace(/['’]/g, '')
+      .replace(/[^a-z0-9]+/g, ' '),
+  )
+    .replace(phrases, (phrase) => readings.get(phrase) ?? phrase)
     .split(' ')
     .filter((word) => word && !stopWords.has(word));
 
@@ -93,9 +118,7 @@ export function createCatalogue(
         product.title,
         product.shopify_product_type,
         product.fit ?? '',
-        alsoCalled[product.color] ?? '',
-        alsoCalled[product.occassion ?? ''] ?? '',
-        product.sleeves === 'Full Sleeve' ? 'long sleeve' : '',
+        ...[product.color, product.occassion, product.sleeves].map((name) => alsoCalled[name ?? ''] ?? ''),
         ...product.tags,
       ],
     ]),
@@ -110,7 +133,7 @@ export function createCatalogue(
   );
   const tags = new Set(wordsOf(products.flatMap((product) => product.tags).join(' ')));
 
-  /** Each word of the text must begin a word of the product; a size, and the "off" of "off white", must be one. */
+  /** Each word of the text must begin a word of the product, or be one of its whole words. */
   function searchIn(detailsOf: (product: Product) => (string | null | undefined)[]) {
     const words = new Map(
       [...wordings].map(([product, texts]) => [
@@ -118,12 +141,18 @@ export function createCatalogue(
         ` ${wordsOf([...texts, ...detailsOf(product)].join(' ')).join(' ')} `,
       ]),
     );
-    // Stop words alone ("men") match every product, a text without letters and digits none.
-    return (product: Product, text: string) =>
-      /[a-z0-9]/i.test(text) &&
-      wordsOf(text).every((word) =>
-        words.get(product)?.includes(/^([sml]|off)$/.test(word) ? ` ${word} ` : ` ${word}`),
+    // Split once for all products.
+    let latest = { text: '', wanted: [] as string[] };
+    return (product: Product, text: string) => {
+      if (latest.text !== text) latest = { text, wanted: wordsOf(text) };
+      // Stop words alone ("men") match every product, a text without letters and digits none.
+      return (
+        /[a-z0-9]/i.test(text) &&
+        latest.wanted.every((word) =>
+          words.get(product)?.includes(wholeWords.has(word) ? ` ${word} ` : ` ${word}`),
+        )
       );
+    };
   }
 
   const publishedAt = (product: Product) =>
