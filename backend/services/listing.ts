@@ -5,9 +5,9 @@ import type { ListingQuery } from '../world/catalogue';
 import { countBy, facetsOf } from '../world/facets';
 import { listRoute, pageOf } from './lists';
 
-/** "linen shirt under 2000": the wanted thing and the highest price. */
-const withPrice =
-  /^(.+?) (?:under|below|less than|up ?to|within) (?:rs\.? ?|₹ ?)?(\d+)(?: ?(?:rs\.?|rupees|\/-))?(?: for men)?$/i;
+/** The highest price in a search text: "under 1000", "below Rs. 1,500", "upto 2k". */
+const priceWords =
+  /\b(?:under|below|less than|up ?to|within) (?:rs\.?|₹)? ?(\d[\d,]*)(k?)\b(?: ?(?:rs\b\.?|rupees\b|\/-))?/i;
 
 /** Minimum number of products that a chip must leave. */
 const worthAChip = 3;
@@ -17,18 +17,26 @@ export function listing(app: App, { catalogue, shop }: World) {
     data: pageOf(catalogue.list(query.filters), query),
   }));
 
-  /** `meant` differs from the text only above results. */
+  /** The products that a text stands for, and the text that finds them, which differs from it only above results. */
   const searchFor = (keyword: string, filters: ListingQuery) => {
     const meaning = catalogue.understand(keyword, filters);
     const products = catalogue.list({ ...filters, ...meaning });
     const [meant = keyword] = products.length ? Object.values(meaning) : [];
-    return { keyword, meant, products };
+    return { meant, products };
   };
   const search = ({ keyword = '', ...filters }: ListingQuery) => {
-    const [, wanted, price_max] = withPrice.exec(keyword.trim().replace(/(\d),(\d)/g, '$1$2')) ?? [];
-    // The chosen filters have no say in it: they must narrow the list, and not bring dearer products.
-    const isSold = wanted && searchFor(wanted, { price_max, style: filters.style }).products.length;
-    return isSold ? searchFor(wanted, { price_max, ...filters }) : searchFor(keyword, filters);
+    const [phrase, digits, thousands] = priceWords.exec(keyword) ?? [];
+    if (phrase) {
+      // "Under 1000" alone means everything, like "men".
+      const wanted = keyword.replace(phrase, ' ').replace(/\s+/g, ' ').trim() || 'men';
+      const price_max = digits.replaceAll(',', '') + (thousands && '000');
+      // The chosen filters have no say in whether the price counts: they must not bring dearer products.
+      if (searchFor(wanted, { price_max, style: filters.style }).products.length) {
+        const { meant, products } = searchFor(wanted, { price_max, ...filters });
+        return { keyword, meant: meant === wanted ? keyword : `${meant} ${phrase}`, products };
+      }
+    }
+    return { keyword, ...searchFor(keyword, filters) };
   };
 
   app.get('/main/products/search', listRoute, ({ query }): { data: ListingResponse } => {

@@ -59,6 +59,10 @@ describe('lists', () => {
     ['gents t shirt', 't shirt'],
     ['purple hoodie under 1000', 'hoodie'],
     ['white formal gents shirt for office', 'white formal shirt'],
+    // Not shirts with short sleeves.
+    ['denim shorts', 'shorts'],
+    ['shrit under 1500', 'shirt under 1500'],
+    ['jackets under 100', 'jackets'],
     ['gift for husband', 'gift'],
     ['gift box', 'gift'],
     ['gift boxes', 'gift'],
@@ -136,7 +140,15 @@ describe('lists', () => {
     ['half pant', 'plp/v2?product_type=Shorts'],
     // "Off" does not begin "office".
     ['off white', 'plp/v2?color=Off-White'],
+    ['blue trousers', 'plp/v2?product_type=Trousers,Chinos&color=Blue,Light+Blue,Navy'],
+    ['office shirt', 'search?keyword=shirt&occassion=Office+Wear,Formal+Wear'],
+    ['plain polo shirts', 'plp/v2?product_type=T-Shirts&collar=Polo+Collar&pattern=Solid'],
+    // Not titles with a word in M.
+    ['m size shirt', 'search?keyword=xl+shirt'],
     ['shirts under 1,000 rupees', 'search?keyword=shirts&price_max=1000'],
+    ['below rs1k', 'plp/v2?price_max=1000'],
+    // The chosen price replaces the typed one.
+    ['shirts under 1000&price_max=1500', 'search?keyword=shirts&price_max=1500'],
     // A regular collar makes no regular fit.
     ['regular fit shirt', 'search?keyword=shirt&fit=Regular+Fit'],
   ])('a search for "%s" finds the same as %s', async (keyword, path) => {
@@ -145,6 +157,11 @@ describe('lists', () => {
     expect(products.length).toBeGreaterThan(3);
     expect(products.map(({ title }) => title)).toEqual(same.map(({ title }) => title));
     expect(is_partial_search).toBe(false);
+  });
+
+  test('filters narrow a search with a price, and never bring dearer products', async () => {
+    const { total_count } = await list('/main/products/search?keyword=shirts+under+1000&color=Wine,Lavender');
+    expect(total_count).toBe(0);
   });
 
   test('a chip filters its listing', async () => {
