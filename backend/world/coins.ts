@@ -61,6 +61,12 @@ function joined(events: CoinEvent[]) {
 /** The ledger of coins. Balance, history, coins on the way and expiry are all read from it and the clock. */
 export function createCoins(clock: Clock, saved: Saved) {
   const ledger = saved<(Credit | Debit)[]>('coins', []);
+  // Saved before coins, and the returns that their arrival waits for, lasted until the end of a day.
+  for (const entry of ledger) {
+    if (isDebit(entry)) continue;
+    entry.expiresAt = endOfDay(entry.expiresAt);
+    if (entry.line && entry.at > clock.now()) entry.at = endOfDay(entry.at - 1) + 1;
+  }
 
   const entriesOf = ({ id }: Customer) => ledger.filter(({ customerId }) => customerId === id);
   const debitsOf = (customer: Customer) => entriesOf(customer).filter(isDebit);

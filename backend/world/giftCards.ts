@@ -26,6 +26,7 @@ export type GiftCard = Gift & {
   /** Paise. */
   amount: number;
   createdAt: number;
+  /** The card is valid until the end of this day. */
   expiresAt: number;
   redeemedBy?: number;
 };
@@ -77,7 +78,7 @@ export function createGiftCards({ clock, saved, customers, wallets, payments, se
       pinHash: hashPin(pin, number),
       amount,
       createdAt: at,
-      expiresAt: endOfDay(oneYearAfter(at)),
+      expiresAt: oneYearAfter(at),
     });
 
     const { recipient, message } = details;
@@ -134,7 +135,7 @@ export function createGiftCards({ clock, saved, customers, wallets, payments, se
         throw new Refusal('You have already redeemed this gift card into your wallet.', 409);
       }
       if (card.redeemedBy) throw new Refusal('This gift card has already been redeemed.', 409);
-      if (card.expiresAt <= clock.now()) throw new Refusal('This gift card has expired.', 409);
+      if (endOfDay(card.expiresAt) < clock.now()) throw new Refusal('This gift card has expired.', 409);
       wallets.credit(customer, card.amount, `Gift card ending in ${number.slice(-4)}`, 'giftCard');
       card.redeemedBy = customer.id;
       return card.amount;
