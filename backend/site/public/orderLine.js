@@ -81,7 +81,7 @@ function render(page) {
       section(
         'Price details',
         charges.map(({ name, amount }) => amountRow(name, amount)),
-        amountRow('Order total', total, 'total'),
+        amountRow('Grand total', total, 'total'),
         payments.map(({ name, amount }) => amountRow(name, amount, 'small quiet')),
         order.hasInvoice &&
           el('a', { className: 'button outlined', href: invoiceUrl(order.number) }, 'View invoice'),

@@ -26,16 +26,19 @@ const fieldsOf = {
   ],
 };
 
-const showExpired = () =>
-  show(empty('This link has expired', 'Ask for a new one under Refunds in the Quelto app.'));
-
-const showPaid = ({ amount, destination }) =>
-  show(
-    empty(
-      `${amount} is on its way`,
-      `We have sent it to ${destination}. It can take 3-5 working days to arrive.`,
-    ),
+const paidNote = ({ amount, destination }) =>
+  empty(
+    `${amount} is on its way`,
+    `We have sent it to ${destination}. It can take 3-5 working days to arrive.`,
   );
+
+/** Why there is nothing to transfer; undefined if there is. */
+function endOf({ paid, hasExpired, payable }) {
+  if (paid) return paidNote(paid);
+  if (hasExpired) return empty('This link has expired', 'Ask for a new one under Refunds in the Quelto app.');
+  if (!payable)
+    return empty('Nothing to transfer', 'There is no money in your wallet that can be sent to a bank.');
+}
 
 function transferForm(payout) {
   const figure = el('strong', { className: 'figure' });
@@ -45,7 +48,6 @@ function transferForm(payout) {
     amount = payable;
     figure.textContent = payableText;
     button.textContent = `Transfer ${payableText}`;
-    button.disabled = !amount;
   }
   offer(payout);
 
@@ -58,12 +60,12 @@ function transferForm(payout) {
     try {
       const paid = await api(path, { amount, to });
       if (!paid.amount) throw new Error(tryAgain);
-      showPaid(paid);
+      show(paidNote(paid));
     } catch (error) {
       // The balance may have changed, or the transfer may have been made although its response was lost.
       const latest = await api(path).catch(() => undefined);
-      if (latest?.paid) return showPaid(latest.paid);
-      if (latest?.hasExpired) return showExpired();
+      const end = latest && endOf(latest);
+      if (end) return show(end);
       if (latest) offer(latest);
       throw error;
     }
@@ -101,14 +103,7 @@ function transferForm(payout) {
 startPage(
   async () => {
     const payout = await api(path);
-    const { payable, paid, hasExpired } = payout;
-    if (paid) return showPaid(paid);
-    if (hasExpired) return showExpired();
-    if (!payable)
-      return show(
-        empty('Nothing to transfer', 'There is no money in your wallet that can be sent to a bank.'),
-      );
-    show(transferForm(payout));
+    show(endOf(payout) ?? transferForm(payout));
   },
   { title: 'Transfer to bank', parent: '' },
 );
