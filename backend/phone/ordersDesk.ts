@@ -1,6 +1,6 @@
 import type { World } from '../world';
-import { nextSteps } from '../world/afterSales';
-import { type LineStatus, type Order, type OrderLine, reachedAt, statusOf } from '../world/orders';
+import { isAtTheDoor, nextSteps } from '../world/afterSales';
+import { type LineStatus, statusOf } from '../world/orders';
 import type { Desk, Row } from './desks';
 
 const labels: Record<LineStatus, string> = {
@@ -31,14 +31,6 @@ function noticeRow({ delayNotice }: World): Row {
   };
 }
 
-/** An order is one parcel, which is refused as a whole or not at all. */
-const isAtTheDoor = ({ lines }: Order, line: OrderLine) =>
-  statusOf(line) === 'out_for_delivery' && !lines.some((each) => reachedAt(each, 'delivered'));
-
-function refuse({ afterSales }: World, order: Order) {
-  for (const line of order.lines) afterSales.takeBack(order, line);
-}
-
 export const ordersDesk: Desk = {
   title: 'Orders',
   rows: (world) => [
@@ -57,7 +49,9 @@ export const ordersDesk: Desk = {
             label: labels[status],
             run: () => world.afterSales.advance(order, line, status),
           })),
-          ...(isAtTheDoor(order, line) ? [{ label: 'Refused', run: () => refuse(world, order) }] : []),
+          ...(isAtTheDoor(order)
+            ? [{ label: 'Refused', run: () => world.afterSales.receiveRefused(order) }]
+            : []),
         ],
       })),
     noticeRow(world),

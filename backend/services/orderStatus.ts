@@ -10,6 +10,7 @@ import {
   reachedAt,
   statusOf,
 } from '../world/orders';
+import { promisedBy } from '../world/shipping';
 
 const wording: Record<LineStatus, { short: string; step: string }> = {
   placed: { short: 'ORDER PLACED', step: 'Order Placed' },
@@ -72,12 +73,16 @@ function longStatusOf(
   const status = statusOf(line);
   const date = longDate(reachedAt(line, status) ?? order.createdAt);
   const arrival =
-    order.arrival.at < clock.now() ? 'It is taking longer than planned.' : `Arriving by ${arrivalOf(order)}.`;
+    promisedBy(order) < clock.now()
+      ? 'It is taking longer than planned.'
+      : `Arriving by ${arrivalOf(order)}.`;
   const wantedSize = line.exchange && catalogue.byVariant(line.exchange.variantId)?.variant.size;
   const customer = customers.byId(order.customerId);
   const refund =
     customer && refunds.of(customer).find(({ lineIds }) => lineIds.includes(line.replaces ?? line.id));
-  const refundLink = refund ? ' [View refund](refunds)' : '';
+  // A replacement's money comes back under the order that was paid.
+  const place = refund && line.replaces ? ` The refund is under order ${refund.orderNumber}.` : '';
+  const refundLink = refund ? `${place} [View refund](refunds)` : '';
 
   switch (status) {
     case 'placed':
@@ -98,7 +103,7 @@ function longStatusOf(
     case 'picked_up':
       return `Picked up on ${date}. We refund ${inRupees(afterSales.refundFor(order, line))} once it is checked.`;
     case 'refunded':
-      return `${refund ? `${inRupees(refund.amount)} refunded` : 'Returned'} on ${date}.${refundLink}`;
+      return `${refund && !place ? `${inRupees(refund.amount)} refunded` : 'Returned'} on ${date}.${refundLink}`;
     case 'exchange_requested':
       return `We will pick it up, then send size ${wantedSize}.`;
     case 'exchanged':

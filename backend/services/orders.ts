@@ -15,6 +15,7 @@ import { distance } from '../world/distance';
 import { sum, toRupees } from '../world/money';
 import type { Order } from '../world/orders';
 import { Refusal } from '../world/refusal';
+import { promisedBy } from '../world/shipping';
 import type { Bill } from '../world/storeBills';
 import { lineStatusOf } from './orderStatus';
 import { id, paged, paging, text } from './schemas';
@@ -31,6 +32,7 @@ function summaryOf(customer: Customer, order: Order): OrderSummary {
     id: order.id,
     order_number: order.number,
     created_at: isoTime(order.createdAt),
+    promised_by: isoTime(promisedBy(order)),
     tags: order.isQuick ? 'Quick Com' : order.isGig ? 'Gig' : '',
     cancel_reason: order.cancelReason,
     billing_address: { first_name: customer.name.split(' ')[0], phone: customer.phone },

@@ -15,7 +15,7 @@ import type {
 } from '#/features/product/types';
 import type { App } from '../app';
 import type { World } from '../world';
-import { staysWithShopper } from '../world/afterSales';
+import { isReturnable } from '../world/afterSales';
 import { stockOf } from '../world/catalogue';
 import { distance } from '../world/distance';
 import type { Product } from '../world/products';
@@ -149,7 +149,7 @@ export function product(app: App, { catalogue, delivery, looks, shop, ...world }
         rating_count: found.rating.count,
         [isNewColour ? 'days_in_colour' : 'days']: found.days,
         total_inventory: stockOf(found),
-        returnable: Number(!staysWithShopper(found)),
+        returnable: Number(isReturnable(found)),
       };
       const lines = shop.social_stats.lines
         .filter(

@@ -6,6 +6,7 @@ import { sharesOf } from '../services/refunds';
 import { id, text } from '../services/schemas';
 import { signedIn } from '../services/signedIn';
 import type { World } from '../world';
+import { nextSteps } from '../world/afterSales';
 import type { Address, Customer } from '../world/customers';
 import { longDate, longTime } from '../world/dates';
 import { amountRows, inRupees, sum } from '../world/money';
@@ -92,27 +93,30 @@ export function accountApi(app: App, world: World) {
   });
   const storeOf = ({ storeId }: Bill) => world.shop.stores.find((store) => store.id === storeId);
 
-  /** What the shopper may do with a line now; for a delivered one, also until when or why not. */
+  /** What the shopper may do with a line now, and until when or why not. */
   function optionsOf(order: Order, line: OrderLine) {
     const objection = afterSales.objectionToReturn(order, line);
     const canExchange = !afterSales.objectionToExchange(order, line);
     const until = afterSales.returnableUntil(order, line);
     const offers = [!objection && 'returned', canExchange && 'exchanged'].filter(Boolean).join(' or ');
-    const hint = offers && until ? `Can be ${offers} until ${longDate(until)}.` : objection;
+    const returnHint = offers && until ? `Can be ${offers} until ${longDate(until)}.` : objection;
     const objectionToCancel = afterSales.objectionToCancel(order);
     const cancelEnd = afterSales.cancellableUntil(order);
-    const lastCancel =
-      cancelEnd > world.clock.now() ? `Can be cancelled until ${longTime(cancelEnd)}.` : undefined;
-    const hints: Partial<Record<LineStatus, string>> = {
-      placed: objectionToCancel ?? lastCancel,
-      delivered: hint,
-    };
-    const hasPaid = order.transactions.some(({ gateway }) => gateway !== 'cod');
+    const cancelHint =
+      cancelEnd > world.clock.now()
+        ? `Can be cancelled until it is packed, ${longTime(cancelEnd)} at the latest.`
+        : undefined;
+    const isUnderWay = nextSteps(line).includes('delivered');
+    const hasPaid = line.replaces || order.transactions.some(({ gateway }) => gateway !== 'cod');
     return {
       canCancel: !objectionToCancel,
       canReturn: !objection,
       canExchange,
-      hint: hints[statusOf(line)],
+      hint: isUnderWay
+        ? (objectionToCancel ?? cancelHint)
+        : statusOf(line) === 'delivered'
+          ? returnHint
+          : undefined,
       cancelNote: hasPaid ? 'What you paid goes back to where it came from.' : 'You have not been charged.',
       refundable: inRupees(afterSales.refundFor(order, line)),
       reasons: returnReasons,
@@ -152,9 +156,7 @@ export function accountApi(app: App, world: World) {
     const order = orders.ownedBy(customer, request.params.order);
     const line = lineOf(order, request.params.line);
     const status = lineStatusOf(world, order, line);
-    const refund = world.refunds
-      .of(customer)
-      .find(({ lineIds }) => lineIds.includes(line.replaces ?? line.id));
+    const refund = world.refunds.of(customer).find(({ lineIds }) => lineIds.includes(line.id));
     return {
       order: {
         ...headOf(order),

@@ -20,7 +20,7 @@ import type { Product } from './products';
 import type { Refunds } from './refunds';
 import { Refusal } from './refusal';
 import { returnReasons } from './returnReasons';
-import type { Shipping } from './shipping';
+import { promisedBy, type Shipping } from './shipping';
 
 type Parts = {
   clock: Clock;
@@ -38,11 +38,12 @@ export type ComplaintRequest = { reasonId: number; subReasonId?: number; photos?
 
 const returnDays = { member: 30, other: 15 };
 const replacementDays = 4;
-/** Reasons for which the same size again would be a slip of the finger. */
+/** "It does not fit" and "I ordered the wrong size". */
 const aboutSize = [1, 5];
-/** Goods that cannot come back. */
-export const staysWithShopper = ({ shopify_product_type: type, title }: Product) =>
-  /innerwear|boxer|sock|perfume/i.test(`${type} ${title}`);
+
+/** Whether a product can come back at all. */
+export const isReturnable = ({ hidden, shopify_product_type: type, title }: Product) =>
+  !hidden && !/innerwear|boxer|sock|perfume/i.test(`${type} ${title}`);
 
 function complaintOf(
   { reasonId, subReasonId, photos = [] }: ComplaintRequest,
@@ -65,6 +66,11 @@ export function nextSteps(line: OrderLine): LineStatus[] {
   const position = (deliverySteps as readonly LineStatus[]).indexOf(status);
   return position < 0 ? [] : deliverySteps.slice(position + 1);
 }
+
+/** An order is one parcel, which is refused as a whole or not at all. */
+export const isAtTheDoor = ({ lines }: Order) =>
+  lines.some((line) => statusOf(line) === 'out_for_delivery') &&
+  !lines.some((line) => reachedAt(line, 'delivered'));
 
 /**
  * What happens to an order after it is placed. A shopper's route gets its `order` from `orders.ownedBy`. Every write
@@ -93,19 +99,19 @@ export function createAfterSales({
 
   // Each objection is a sentence for the shopper, or undefined when the step is allowed.
 
+  /** When an order that is not late is packed at the latest. */
   const cancellableUntil = ({ createdAt }: Order) =>
     createdAt + shop.profile.order_cancel_window_mins * minute;
 
   function objectionToCancel(order: Order) {
-    const { isQuick, lines, arrival, cancelReason } = order;
+    const { isQuick, lines, cancelReason } = order;
     if (cancelReason) return 'This order is already cancelled.';
-    // One that lies unpacked beyond its promised time can always be cancelled.
-    const isLate = clock.now() > arrival.at;
-    if (isQuick && !isLate) return 'A QUICK order cannot be cancelled.';
+    const isPacked = lines.some((line) => statusOf(line) !== 'placed');
+    if (!isPacked && clock.now() > promisedBy(order)) return undefined;
+    if (isQuick) return 'A QUICK order cannot be cancelled.';
     if (lines.some((line) => line.isFinal || line.replaces)) return 'This order cannot be cancelled.';
-    const isBeingPacked = clock.now() >= cancellableUntil(order) && !isLate;
-    if (isBeingPacked || lines.some((line) => statusOf(line) !== 'placed'))
-      return 'This order is already being packed. You can refuse the parcel when it comes.';
+    if (isPacked || clock.now() >= cancellableUntil(order))
+      return 'This order is already being packed or on its way. You can refuse the parcel when it comes.';
   }
 
   function objectionToSendingBack(order: Order, line: OrderLine) {
@@ -114,8 +120,8 @@ export function createAfterSales({
     if (statusOf(line) !== 'delivered')
       return 'A return or exchange of this item has already been requested.';
     const product = catalogue.byId(line.productId);
-    const stays = !product || product.hidden || staysWithShopper(product);
-    if (stays || paidLineOf(order, line).line.isFinal) return 'This item cannot be returned or exchanged.';
+    if (!product || !isReturnable(product) || paidLineOf(order, line).line.isFinal)
+      return 'This item cannot be returned or exchanged.';
     if (clock.now() > until) return 'The time for returning this item is over.';
   }
 
@@ -158,6 +164,17 @@ export function createAfterSales({
     if (paid.line !== line) orders.move(paid.order, [paid.line], 'refunded');
   }
 
+  /** Ends an order that has not reached the shopper. A replacement's money is that of the line that it replaces. */
+  function callOff(order: Order, reason: string, refund: number) {
+    order.cancelReason = reason;
+    for (const line of order.lines) {
+      stock.restock(line.variantId, line.sources);
+      if (line.replaces) refundLine(order, line);
+    }
+    refunds.issue(order, order.lines, refund);
+    orders.move(order, order.lines, 'cancelled');
+  }
+
   return {
     returnableUntil,
     cancellableUntil,
@@ -170,10 +187,13 @@ export function createAfterSales({
     cancel(order: Order) {
       if (order.cancelReason) return;
       refuse(objectionToCancel(order));
-      order.cancelReason = 'customer';
-      for (const { variantId, sources } of order.lines) stock.restock(variantId, sources);
-      refunds.issue(order, order.lines, order.total);
-      orders.move(order, order.lines, 'cancelled');
+      callOff(order, 'customer', order.total);
+    },
+
+    /** The shopper has refused the parcel at the door. The fee for quick delivery is not refunded. */
+    receiveRefused(order: Order) {
+      if (!isAtTheDoor(order)) throw new Refusal('This order has moved on meanwhile.', 409);
+      callOff(order, 'refused', order.total - order.shippingFee);
     },
 
     requestReturn(order: Order, line: OrderLine, request: ComplaintRequest) {
@@ -221,7 +241,6 @@ export function createAfterSales({
       stock.restock(last.line.variantId, last.line.sources);
       refundLine(last.order, last.line);
       orders.move(last.order, [last.line], status);
-      if (last.order.lines.every((each) => statusOf(each) === 'cancelled')) last.order.cancelReason = 'staff';
     },
   };
 }

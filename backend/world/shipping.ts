@@ -6,7 +6,7 @@ import { endOfDay } from './dates';
 import type { createDelivery } from './delivery';
 import type { Shop } from './goods';
 import type { createInventory } from './inventory';
-import type { Arrival } from './orders';
+import type { Arrival, Order } from './orders';
 import { Refusal } from './refusal';
 
 export type Item = { variantId: number; quantity: number };
@@ -19,6 +19,9 @@ function timeOfDay(text = '00:00') {
   const [hours, minutes] = text.split(':').map(Number);
   return hours * hour + minutes * minute;
 }
+
+/** After this moment the order is late. Of a standard delivery, shoppers are told the day alone. */
+export const promisedBy = ({ isQuick, arrival }: Order) => (isQuick ? arrival.at : endOfDay(arrival.at));
 
 type Parts = {
   clock: Clock;
@@ -60,7 +63,7 @@ export function createShipping({ clock, shop, delivery, stock }: Parts) {
       };
     },
 
-    standardArrival: (days: number, from = clock.now()): Arrival => ({ at: endOfDay(from + days * day) }),
+    standardArrival: (days: number, from = clock.now()): Arrival => ({ at: from + days * day }),
 
     quickArrival(): Arrival {
       const now = clock.now();

@@ -24,6 +24,8 @@ export function riderOf(status: OrderLineStatus | null | undefined, isQuickProdu
 export const isWithinCancelWindow = (order: OrderSummary, windowMinutes: number, now = Date.now()) =>
   (now - Date.parse(order.created_at)) / minute < (windowMinutes || 60);
 
+export const isLate = ({ promised_by = '' }: OrderSummary, now = Date.now()) => now > Date.parse(promised_by);
+
 const amountOf = (value: unknown) => Number(value) || 0;
 
 const paidWith = (transactions: Transaction[], source: string) =>

@@ -26,6 +26,8 @@ export type OrderSummary = {
   id: number;
   order_number: number | string;
   created_at: string;
+  /** The order is late after this moment. Not every service sends it. */
+  promised_by?: string;
   tags: string | string[];
   /** Null unless the order is cancelled. */
   cancel_reason: string | null;

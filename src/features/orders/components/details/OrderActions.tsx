@@ -5,7 +5,7 @@ import { s } from '#/core/theme';
 import { stringConstants, svgIconsName } from '#/core/vocabulary';
 import { ActionButton } from '#/features/account/components/ActionButton';
 import { LoadFailed, SvgIcon, Text, Touchable } from '#/ui';
-import { isWithinCancelWindow } from '../../orderLines';
+import { isLate, isWithinCancelWindow } from '../../orderLines';
 import type { OrderLine } from '../../useOrderLine';
 import { ReturnExchangeShimmer } from './DetailsShimmers';
 import { OrderDetailsStyles } from './OrderDetailsStyles';
@@ -27,12 +27,14 @@ export function OrderActions({ orderLine, isBusy, isCanceled, ...on }: Props) {
   const cancelWindow = useAppSelector((state) => state.profileLanding.profileList.order_cancel_window_mins);
   const validation = useAppSelector((state) => state.orderDetails.validatedOrder[route.lineItemId]);
   const eligibility = validation?.data;
-  const isInWindow = useEachMinute(() => !!order && isWithinCancelWindow(order, cancelWindow));
+  const isInWindow = useEachMinute(
+    () => !!order && !route.isQuickProduct && isWithinCancelWindow(order, cancelWindow),
+  );
+  // A late order can be cancelled if it was never packed, which only the services know.
+  const isOverdue = useEachMinute(() => !!order && isLate(order));
   const canCancel =
-    isInWindow &&
-    eligibility?.cancel_eligible !== false &&
+    (isOverdue ? eligibility?.cancel_eligible : isInWindow && eligibility?.cancel_eligible !== false) &&
     order?.cancel_reason === null &&
-    !route.isQuickProduct &&
     !isCanceled &&
     status?.order_short_status !== 'ORDER CANCELLED';
 
