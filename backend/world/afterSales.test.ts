@@ -3,7 +3,8 @@ import type { Instrument } from '#/platform/testPayment';
 import { lineStatusOf } from '../services/orderStatus';
 import { createWorld, type World } from '.';
 import type { Customer } from './customers';
-import { sum } from './money';
+import { inIndia, longDate } from './dates';
+import { inRupees, sum } from './money';
 import { type Order, type OrderLine, paidFor, statusOf } from './orders';
 import { addPastOrder, lineFor } from './pastOrders';
 
@@ -108,7 +109,42 @@ describe('cancelling', () => {
     expect(() => world.afterSales.cancel(order)).toThrow();
     expect(world.refunds.of(customer)).toEqual([]);
   });
+
+  test.each([
+    ['standard', false, 3],
+    ['quick', true, 1 / 24],
+  ])('is possible again once an unpacked %s order is late', (_, isQuick, days) => {
+    const order = addPastOrder(world, shopper(), { isQuick, lines: [lineFor(ofType('Shirts')[0])] });
+    const objection = () => world.afterSales.objectionToCancel(order);
+    world.clock.pass(days * day - minute);
+    expect(objection()).toBeDefined();
+    world.clock.pass(day);
+    expect(objection()).toBeUndefined();
+    world.afterSales.advance(order, order.lines[0], 'packed');
+    expect(objection()).toBeDefined();
+  });
 });
+
+test.each(['razorpay', 'cod'] as const)(
+  'a parcel refused at the door comes back whole, without the fee for its delivery, paid by %s',
+  (gateway) => {
+    const customer = shopper();
+    const { order, charged } = buy(customer, gateway);
+    const fee = 49_00;
+    Object.assign(order, { shippingFee: fee, total: order.total + fee });
+    const left = order.lines.map(stockOf);
+    const refuse = () => world.afterSales.receiveRefused(order);
+    expect(refuse).toThrow();
+    for (const line of order.lines) world.afterSales.advance(order, line, 'out_for_delivery');
+    refuse();
+    expect(refuse).toThrow();
+
+    expect(balances(customer)).toEqual({ ...before, prepaid: gateway === 'cod' ? 0 : charged });
+    expect(world.refunds.of(customer)).toHaveLength(1);
+    expect(order.lines.map(stockOf)).toEqual(left.map((units) => units + 1));
+    expect(order.lines.map(statusOf)).toEqual(['cancelled', 'cancelled']);
+  },
+);
 
 describe('returning', () => {
   test.each(['razorpay', 'cod'] as const)(
@@ -170,6 +206,19 @@ describe('returning', () => {
     expect(!world.afterSales.objectionToExchange(order, order.lines[0])).toBe(isAllowed);
   });
 
+  test('is possible until the end of the last day in India', () => {
+    const order = addPastOrder(world, shopper(), { age: 1, lines: [lineFor(ofType('Shirts')[0])] });
+    const [line] = order.lines;
+    world.afterSales.advance(order, line, 'delivered');
+    const until = world.afterSales.returnableUntil(order, line) ?? 0;
+    expect(inIndia(until, 'HH:mm:ss')).toBe('23:59:59');
+    expect(longDate(until)).toBe(longDate(world.clock.now() + 30 * day));
+    world.clock.pass(until - world.clock.now() - minute);
+    expect(world.afterSales.objectionToReturn(order, line)).toBeUndefined();
+    world.clock.pass(minute + 1000);
+    expect(world.afterSales.objectionToReturn(order, line)).toMatch('over');
+  });
+
   test('needs a delivered line, and the photo that its reason asks for', () => {
     const { order } = buy(shopper());
     const [line] = order.lines;
@@ -190,6 +239,7 @@ test('an exchange holds the new size, and returning the replacement refunds the 
   const exchange = (variantId: number) => world.afterSales.requestExchange(order, line, variantId, wrongSize);
 
   expect(() => exchange(other.variantId)).toThrow('another size of itself');
+  expect(() => exchange(line.variantId)).toThrow(`You have size ${line.size}`);
   exchange(wanted.variantId);
   exchange(wanted.variantId);
   expect(stockOf(wanted)).toBe(units - 1);
@@ -204,8 +254,12 @@ test('an exchange holds the new size, and returning the replacement refunds the 
   returnLine(replacement, replacement.lines[0]);
   expect(world.refunds.of(customer)).toMatchObject([{ orderId: order.id, amount: paidFor(line) }]);
   expect(stockOf(wanted)).toBe(units);
-  const { order_short_status, order_tracking } = lineStatusOf(world, order, line);
+  const { order_short_status, order_long_status, order_tracking } = lineStatusOf(world, order, line);
   expect([order_short_status, order_tracking.at(-1)?.state]).toEqual(['REFUNDED', 'Refunded']);
+  expect(order_long_status).toContain(`${inRupees(paidFor(line))} refunded`);
+  expect(lineStatusOf(world, replacement, replacement.lines[0]).order_long_status).toMatch(
+    new RegExp(`^Returned on .* The refund is under order ${order.number}`),
+  );
 });
 
 test('payout links pay the cash once and never gift-card money', () => {

@@ -162,7 +162,8 @@ describe('an order’s coins', () => {
     world.afterSales.requestExchange(order, line, variantId, { reasonId: 5 });
     world.afterSales.advance(order, line, 'exchanged');
     const replacement = world.orders.of(member.id)[1];
-    world.afterSales.takeBack(replacement, replacement.lines[0]);
+    world.afterSales.advance(replacement, replacement.lines[0], 'out_for_delivery');
+    world.afterSales.receiveRefused(replacement);
     expect([onTheWay(), streak(), member.club.spent]).toEqual([0, 0, 5000]);
   });
 

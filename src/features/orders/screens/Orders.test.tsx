@@ -215,6 +215,27 @@ describe('the details', () => {
     expect(screen.queryAllByText('CANCEL')).toHaveLength(count);
   });
 
+  test('a late order that was never packed can be cancelled', async () => {
+    const { world } = backend;
+    const { store, customer } = signedInStore(backend, String(phone++));
+    const lines = [lineFor(world.catalogue.list()[0])];
+    const quick = addPastOrder(world, customer, { lines, age: 1, isQuick: true });
+    addPastOrder(world, customer, { lines, age: 2 });
+    addPastOrder(world, customer, { lines, age: 5, status: 'packed' });
+    await openOrders(store);
+    for (const index of [1, 2]) {
+      await openRow(index);
+      expect(screen.queryByText('CANCEL')).toBeNull();
+      act(goBack);
+      skipDoubleTapGuard();
+    }
+    await openRow(0);
+    await press('CANCEL');
+    await press('YES');
+    await screen.findByText('ORDER CANCELLED');
+    expect(quick.cancelReason).toBe('customer');
+  });
+
   test.each([500, { body: {} }] as const)(
     'a failed return (%j) can be sent again as entered',
     async (fault) => {
