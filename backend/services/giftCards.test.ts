@@ -1,9 +1,10 @@
 import axios from 'axios';
-import { day, hour } from '#/core/utils/timeUnits';
+import { day, hour, minute } from '#/core/utils/timeUnits';
 import { giftCardOrder } from '#/features/giftCards/giftCardOrder';
 import { giftCardStyles } from '#/features/giftCards/giftCardTables';
 import type { GiftCardOrder } from '#/features/giftCards/types';
 import { type Backend, startBackend } from '..';
+import { inIndia } from '../world/dates';
 import { createMessages } from '../world/messages';
 
 let backend: Backend;
@@ -143,8 +144,14 @@ test('ten wrong tries lock a shopper for an hour, and an unknown number reads li
   expect((await redeem(token, number, pin)).status).toBe(200);
 });
 
-test('a card expires after a year', async () => {
-  const { number, pin } = await buyCard();
-  backend.world.clock.pass(367 * day);
-  expect((await redeem(newShopper().token, number, pin)).data.message).toMatch(/expired/);
+test('a card lasts until the end of its last day in India', async () => {
+  const { world } = backend;
+  const [used, forgotten] = [await buyCard(), await buyCard()];
+  const [{ expiresAt }] = world.giftCards.boughtBy(used.customer);
+  const midnight = Date.parse(`${inIndia(expiresAt, 'YYYY-MM-DD')}T24:00+05:30`);
+  world.clock.pass(midnight - minute - world.clock.now());
+  expect((await redeem(newShopper().token, used.number, used.pin)).status).toBe(200);
+  world.clock.pass(minute);
+  const late = await redeem(newShopper().token, forgotten.number, forgotten.pin);
+  expect(late.data.message).toMatch(/expired/);
 });
