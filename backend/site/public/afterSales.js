@@ -129,6 +129,7 @@ export function askToSendBack(type, { order, line, reasons, sizes = [], refundab
         close();
         onDone();
       },
+      line.quantity > 1 && el('p', {}, `The ${line.quantity} pieces go back together.`),
       group(
         `Select a reason for ${word}`,
         offered.map((each) => choice('reason', each.id, each.name, { onchange: () => choose(each) })),
@@ -140,7 +141,6 @@ export function askToSendBack(type, { order, line, reasons, sizes = [], refundab
       el(
         'p',
         { className: 'small quiet' },
-        line.quantity > 1 && `All ${line.quantity} pieces go back together. `,
         isExchange
           ? 'Pick-up is free. We send the new size once we have collected this one.'
           : `Pick-up is free. ${refundable} will be refunded once the item has reached us.`,

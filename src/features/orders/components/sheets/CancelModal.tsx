@@ -23,7 +23,7 @@ type Props = {
 export function CancelModal({ type = 'cancel', productId, quantity = 1, ...sheet }: Props) {
   const fee = useAppSelector((state) => state.orderDetails.returnFees[productId ?? '']?.data);
   const question = (type === 'return' && fee?.return_confirm_string) || questions[type];
-  const scope = type !== 'cancel' && quantity > 1 && `All ${quantity} pieces go back together.`;
+  const scope = type !== 'cancel' && quantity > 1 && `The ${quantity} pieces go back together.`;
   return (
     <ConfirmSheet
       height={vs(230)}
