@@ -5,23 +5,28 @@ import { forgetLogin } from '#/features/account/credentials';
 import { forgetShopper } from '#/features/account/forgetShopper';
 import { restorePlace } from '#/features/delivery/choosePlace';
 import { logFailure } from '#/net/log';
-import { launchLink } from '#/platform/phone';
+import { afterShown } from '#/platform/afterShown';
 import { showAlert } from '#/platform/showAlert';
 import { closePrivateScreens } from './navigation/closePrivateScreens';
+
+/** Outlasts the splash screen. By then, a launch link has opened its page or the sign-in sheet. */
+const startTime = 3000;
+
+const tellOfExpiry = () => showAlert('Logged out', 'Your session has expired. Please log in again.');
 
 /** The store is already reset; this clears the device and puts the app back in a guest's state. */
 async function afterSession(store: TaskTools, reason: SessionEnd) {
   forgetLogin();
   forgetShopper();
-  const say = () => showAlert('Logged out', 'Your session has expired. Please log in again.');
+  // A login that expired while the app was closed: the start-up sequence is still to come.
   if (!store.getState().global.isLoginRestored) {
-    // A login that expired while the app was closed. A launch link may bring the sign-in sheet, which would cover this.
-    if (!(await launchLink())) say();
+    // The sign-in sheet asks for the same.
+    afterShown(startTime, () => store.getState().global.showLoginModal || tellOfExpiry());
     return;
   }
 
   closePrivateScreens();
-  if (reason === 'rejected') say();
+  if (reason === 'rejected') tellOfExpiry();
   await restorePlace(store);
 }
 
