@@ -264,6 +264,22 @@ test('with location refused a place is found by search, also after a failed sear
   expect(mockMap.region).toMatchObject({ lat: 28.5245, lon: 77.2066 });
 });
 
+test('the flat line names the found place, unless something else has been typed there', async () => {
+  await open(() => navigate('NewAddressPage'));
+  async function find(place: string) {
+    fireEvent.press(await screen.findByText('Search for Delivery area'));
+    type('Search for Delivery area', place);
+    fireEvent.press(await screen.findByText(place));
+    await waitFor(() => expect(screen.queryByText('Search Results')).toBeNull());
+    return screen.getByLabelText('Flat No, Building Name').props.value;
+  }
+  expect([await find('Saket'), await find('Lower Parel')]).toEqual(['Saket', 'Lower Parel']);
+  type('Flat No, Building Name', 'Flat 9, Rose Villa');
+  expect([await find('Saket'), await find('Lower Parel')]).toEqual(Array(2).fill('Flat 9, Rose Villa'));
+  type('Flat No, Building Name', '');
+  expect(await find('Saket')).toBe('Saket');
+});
+
 test.each([
   ['list', fetchSavedAddressList],
   ['customer’s record', fetchCustomerDetails],

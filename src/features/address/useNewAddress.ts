@@ -37,8 +37,8 @@ export function useNewAddress(isSearchOpen: boolean) {
     address: savedAddress?.address2 ?? '',
     ...typed,
   };
-  /** What the last found place has put into the flat line. */
-  const filledLine = useRef('');
+  /** What a found place has put into the flat line. */
+  const foundLine = useRef('');
   const setField = (field: keyof AddressData, value: string) =>
     setTyped((old) => ({ ...old, [field]: value }));
 
@@ -116,10 +116,9 @@ export function useNewAddress(isSearchOpen: boolean) {
     },
     pickPlace(place: PlaceDetails & { name: string }) {
       pin.place({ lat: place.location.lat, lon: place.location.lng }, place);
-      // What the shopper has typed stays: a place's name is no flat.
-      const isTyped = !!typed.address?.trim() && typed.address !== filledLine.current;
-      filledLine.current = place.name.slice(0, 100);
-      if (!isTyped) setField('address', filledLine.current);
+      if (typed.address?.trim() && typed.address !== foundLine.current) return;
+      foundLine.current = place.name.slice(0, 100);
+      setField('address', foundLine.current);
     },
   };
 }
