@@ -22,6 +22,7 @@ test.each([
   [{ phoneNumber: '98765 4321' }, { phoneNumber: 'Invalid Phone Number' }],
   [{ phoneNumber: '' }, { phoneNumber: 'Phone Number is required' }],
   [{ recipientName: '123' }, { recipientName: 'Recipient Name is required' }],
+  [{ recipientName: 'आशा' }, { recipientName: 'Recipient Name is required. Please use English letters' }],
   [
     { amount: '' },
     { amount: 'Please select an amount', customAmount: 'Amount must be between 499 and 25000' },

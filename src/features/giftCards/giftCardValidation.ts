@@ -1,4 +1,4 @@
-import { validateInput } from '#/core/utils/validation';
+import { validateInput, validCharactersPattern } from '#/core/utils/validation';
 import type { GiftCardFormData } from './types';
 
 /** The error message of each invalid field. */
@@ -15,7 +15,11 @@ export function errorsOf(form: GiftCardFormData, showCustomAmount: boolean) {
   const { recipientName, phoneNumber, amount } = form;
   const email = form.email.trim();
   const errors: FormErrors = {};
-  if (!validateInput('name', recipientName)) errors.recipientName = 'Recipient Name is required';
+  if (!validateInput('name', recipientName)) {
+    errors.recipientName = validCharactersPattern(recipientName)
+      ? 'Recipient Name is required'
+      : 'Recipient Name is required. Please use English letters';
+  }
   if (!validateInput('phone', phoneNumber)) {
     errors.phoneNumber = phoneNumber ? 'Invalid Phone Number' : 'Phone Number is required';
   }

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Alert, FlatList } from 'react-native';
+import { Alert, BackHandler, FlatList } from 'react-native';
 import { reach, type } from '#/app/flowTesting';
 import { Router } from '#/app/navigation/Router';
 import { createStore } from '#/app/store';
@@ -113,12 +113,14 @@ describe('buying', () => {
   });
 
   test('edits and a typed amount survive the way back to the styles, and are checked again', async () => {
+    const backKey = jest.spyOn(BackHandler, 'addEventListener');
     await fillForm();
-    await press('Preview', 'Go back');
+    await press('Preview');
+    await find('Pay ₹2000');
+    act(() => void backKey.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 }));
     type('Recipient Name', 'Meera');
     await choose('CUSTOM');
     type('Enter custom amount', '100');
-    // The preview's back button was another one, so this press is not throttled.
     await press('Go back', 'Buy Now', /^Pay/);
     expect(screen.getByLabelText('Recipient Name').props.value).toBe('Meera');
     expect(screen.getByText('Amount must be between 499 and 25000')).toBeTruthy();
@@ -128,10 +130,10 @@ describe('buying', () => {
   test('the Pay button names the amount that is charged', async () => {
     await fillForm();
     await choose('CUSTOM');
-    type('Enter custom amount', '0499.567');
-    await press('Pay ₹ 499.57', 'Google Pay', 'Approve');
+    type('Enter custom amount', '₹ 01,499.567');
+    await press('Pay ₹ 1499.57', 'Google Pay', 'Approve');
     await reach('GiftCardSuccessPage');
-    expect(charges()).toEqual([499_57]);
+    expect(charges()).toEqual([1499_57]);
   });
 
   test('Pay is ignored while an initiation runs, and an edit meanwhile discards that order', async () => {
