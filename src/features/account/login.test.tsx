@@ -298,7 +298,10 @@ describe('registration', () => {
     fireEvent(screen.getByLabelText('Full Name'), 'submitEditing');
     expect(screen.queryByText(/This is a mandatory field/i)).toBeNull();
     await press('Continue');
-    expect(await screen.findAllByText(/This is a mandatory field/i)).toHaveLength(2);
+    expect(await screen.findAllByText(/^This is a mandatory field$/i)).toHaveLength(2);
+    await type('Full Name', 'देव');
+    await press('Continue');
+    await screen.findByText('This is a mandatory field. Please use English letters');
     await register('dev+shop@example.com');
     await opens('NewAddressPage');
     await expectBags(1, 0);
@@ -340,9 +343,11 @@ describe('registration', () => {
     await verifyNumber();
     await register(customer.email);
     await screen.findByText('Verify with OTP sent to your email to log in');
+    screen.getByText(/moves from its old mobile number to this one/);
     await type('OTP', codeOf(customer.email));
     await press('Continue');
     await opens('profile');
+    expect(lastMessage('9811299999')).toMatch(`has moved to the number ending in ${phone.slice(-4)},`);
     expect(store.getState().global.userId).toBe(String(customer.id));
   });
 });

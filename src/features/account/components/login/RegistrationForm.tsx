@@ -110,7 +110,7 @@ export function RegistrationForm({ uppercaseErrors }: { uppercaseErrors?: boolea
             {texts.existingEmailText}
           </Text>
           <Text variant="textRegular12" style={styles.centred}>
-            It moves your account from its old mobile number to this one.
+            The account with this email then moves from its old mobile number to this one.
           </Text>
           <CodeBoxes key={`boxes ${codesSent}`} code={emailCode} onChange={setEmailCode} />
           <ResendCountdown key={codesSent} seconds={60}>
