@@ -117,7 +117,7 @@ function KindTab({ title, isChosen, onPress }: { title: string; isChosen: boolea
 }
 
 function Summary({
-  record: { averageRating, fiveStarCount, totalCount },
+  record: { averageRating, ratingBreakdown, fiveStarCount, totalCount },
   kind,
   productType,
 }: {
@@ -145,7 +145,7 @@ function Summary({
             Loved by our users! {bold(fiveStarCount)} out of {bold(totalCount)} rated 5 stars
           </>
         )}
-        {kind === 'style' && !fiveStarCount && Math.round(averageRating) === 4 && (
+        {kind === 'style' && !fiveStarCount && ratingBreakdown['4_star'] > totalCount / 2 && (
           <>Rated {bold(4)} stars by most customers</>
         )}
       </Text>
