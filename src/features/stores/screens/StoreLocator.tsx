@@ -71,9 +71,9 @@ export function StoreLocator() {
       <>
         <Heading stores={totalCount} cities={getCities(allStores).length} />
         <StoreSearchBar text={text} onChangeText={setText} onOpenCities={() => setSheetOpen(true)} />
-        {!sections.length && (
+        {!sections.length && !!text.trim() && (
           <Text variant="textRegular14" accessibilityLiveRegion="polite" style={[styles.top, styles.centred]}>
-            {`No store matches “${text.trim()}”. Clear the search to see all.`}
+            No stores found matching your search
           </Text>
         )}
         <CollapsibleGroup
