@@ -85,7 +85,7 @@ const feedback = z.object({
 const banks = {
   UTIB: 'Axis Bank',
   BARB_R: 'Bank of Baroda (BOB)',
-  BKID: 'Bank of India',
+  BKID: 'Bank of India (BOI)',
   CNRB: 'Canara Bank',
   FDRL: 'Federal Bank',
   HDFC: 'HDFC Bank',
