@@ -84,6 +84,18 @@ test('an account moves to another number only with its e-mail code and that numb
   expect(backend.world.customers.byToken(backend.world.customers.tokenFor(customer))).toBe(customer);
 });
 
+test('an e-mail address has no comma, and may have all else that real ones have', async () => {
+  const check = (email: string) =>
+    send({ method: 'GET', url: `${apiEndPoints.user}?email=${encodeURIComponent(email)}` }).then(
+      () => 'sound',
+      statusOf,
+    );
+  const sound = ['rahul+shop@gmail.com', "d.o'brien@mail.co.in", 'r_s-1@x.example', ' Rahul@Gmail.com '];
+  expect(await Promise.all(sound.map(check))).toEqual(sound.map(() => 'sound'));
+  const wrong = ['rahul,sharma@gmail.com', 'rahul@gmail,co.in', 'a@b.de;c@d.de', 'rahul@gmail'];
+  expect(await Promise.all(wrong.map(check))).toEqual(wrong.map(() => 400));
+});
+
 test('the served captcha widget has the hash that the app pins', async () => {
   const { data } = await axios.get(`${capEndpoint}/widget.js`, { responseType: 'arraybuffer' });
   expect(`sha384-${createHash('sha384').update(Buffer.from(data)).digest('base64')}`).toBe(widgetIntegrity);

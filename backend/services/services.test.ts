@@ -245,6 +245,15 @@ describe('a customer', () => {
     expect(answer.status).toBe(status);
   });
 
+  test('has a date of birth that can be right, or the one on record', async () => {
+    const { customer, token } = backend.world.signIn('9700000007', { birthDate: '2026-01-01' });
+    const save = async (data: object) => (await ask('PUT', '/main/users/user/v2', { token, data })).status;
+    const recent = new Date(backend.world.clock.now() - 14 * day).toISOString().slice(0, 10);
+    expect(await save({ birth_date: recent, gender: 'Male' })).toBe(400);
+    expect(await save({ birth_date: '2026-01-01', anniv_date: recent, gender: 'Other' })).toBe(200);
+    expect(customer).toMatchObject({ birthDate: '2026-01-01', anniversary: recent, gender: 'Other' });
+  });
+
   test('is identified by the token, not by request parameters', async () => {
     const { customer } = backend.world.signIn('9700000003', { name: 'Asha' });
     const { token } = backend.world.signIn('9700000004', { name: 'Bela' });
