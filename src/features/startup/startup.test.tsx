@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { render, waitFor } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
+import { Alert, Linking } from 'react-native';
 import { Root } from '#/app/Root';
 import { createStore } from '#/app/store';
 import { getRouteName } from '#/core/navigation';
@@ -154,7 +154,12 @@ test('the login is restored before the first request, even on a slow network', a
   close();
 });
 
-test('an expired login is cleared', async () => {
+test.each([
+  ['said', 'quelto://app/cart', 1],
+  ['not said behind the sign-in sheet', 'https://www.quelto.example/account/orders', 0],
+])('an expired login is cleared, which is %s', async (_, link, count) => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  const launchedWith = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
   backend.world.clock.pass(-91 * day);
   await signedInShopper();
   backend.world.clock.pass(91 * day);
@@ -162,7 +167,12 @@ test('an expired login is cleared', async () => {
   await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0));
   expect(getState().global.userId).toBe('');
   expect(await readCredentials()).toBeNull();
+  // The splash screen would cover it, too.
+  expect(alert).not.toHaveBeenCalled();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 3000)));
+  expect(alert).toHaveBeenCalledTimes(count);
   close();
+  launchedWith.mockRestore();
 });
 
 test.each([
