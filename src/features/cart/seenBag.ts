@@ -25,7 +25,7 @@ const seenOffers = new WeakMap<TaskTools['getState'], Offer>();
 const emptyBag: Offer = { withoutCoins: 1 };
 const seenIn = ({ getState }: Store) => seenOffers.get(getState) ?? emptyBag;
 
-/** For the bag screen: what it shows now has been seen. */
+/** For the bag screen, and for a message in its place: what it shows now has been seen. */
 export const rememberBag = ({ getState }: Store) => void seenOffers.set(getState, selectOffer(getState()));
 
 /** Whether other hands have put more into the bag, or made it dearer, than the bag screen has shown. */
@@ -34,8 +34,9 @@ export function hasBagGrown(store: Store) {
   return Object.entries(selectOffer(store.getState())).some(([name, amount]) => amount > (seen[name] ?? 0));
 }
 
-/** Whether the bag screen has shown that wallet and coins pay for everything, the delivery fee aside. */
-export const hasBagShownCover = (store: Store) => seenIn(store).leftToPay === 0;
+/** Whether wallet and coins pay for everything, the delivery fee aside, and the bag screen has not shown it. */
+export const isCoverUnseen = (store: Store) =>
+  selectOffer(store.getState()).leftToPay === 0 && seenIn(store).leftToPay !== 0;
 
 /**
  * For a change that the shopper makes, before it is stored: what it alone does to the bag counts as seen. Coins that it

@@ -14,7 +14,7 @@ import {
 import { selectHasGoods } from '#/features/cart/lines';
 import { selectCartTotals } from '#/features/cart/prices';
 import { refreshPurchase } from '#/features/cart/refreshPurchase';
-import { hasBagGrown, hasBagShownCover, rememberBag } from '#/features/cart/seenBag';
+import { hasBagGrown, isCoverUnseen, rememberBag } from '#/features/cart/seenBag';
 import { isRefusal, refusalMessage } from '#/net';
 import { showAlert } from '#/platform/showAlert';
 import { refusalCode } from './checkoutApi';
@@ -36,7 +36,7 @@ type Options = {
   fromScreen?: 'SavedAddress' | 'Shipping';
   /**
    * The press is on "Pay", with the address beside it. No other one places an order that wallet and coins cover, since no
-   * payment page follows. Nor does this one until the bag has shown that they do.
+   * payment page follows. Nor does this one until the bag, or a message, has shown that they do.
    */
   placesOrder?: boolean;
   /** Runs before the order is started, and resolves to whether it may be. */
@@ -70,8 +70,21 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
   const isCovered = () => selectCartTotals(getState()).grandTotal === 0;
 
   /**
+   * For the shipping page, since a return to the bag would forget the chosen delivery: tells what wallet and coins will pay
+   * if they cover the order only since the bag was seen. The next press then places it.
+   */
+  function tellCover() {
+    const isNews = isCovered() && isCoverUnseen(store) && !hasBagGrown(store) && selectHasGoods(getState());
+    if (fromScreen !== 'Shipping' || !isNews || !navigation.isFocused()) return false;
+    rememberBag(store);
+    const { walletDiscount, appliedXCoins } = selectCartTotals(getState());
+    showAlert(checkoutTexts.covered(walletDiscount + appliedXCoins), checkoutTexts.payAgain);
+    return true;
+  }
+
+  /**
    * The next press waits for it. A bag that was paid for on another device leaves nothing to check out: its own page says
-   * so. One that has grown must be seen before the next press.
+   * so. One that has grown, or that the wallet now pays for, must be seen before the next press.
    */
   async function refreshBag(code?: InitiateRefusal['code']) {
     const { grandTotal } = selectCartTotals(getState());
@@ -83,10 +96,12 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
         // A renewed balance is judged anew. One that stays as it is would be refused for ever.
         if (isLost || isSame) dispatch(balanceRefused({ code, isLost }));
       }
-      return true;
+      // Fails a press that has waited for this: the message came after it.
+      return !tellCover();
     });
     const isEmpty = !getState().cart.cartProductList.length;
-    if (navigation.isFocused() && (isEmpty || hasBagGrown(store))) returnToBag();
+    const isUnseen = hasBagGrown(store) || (isCovered() && isCoverUnseen(store));
+    if (navigation.isFocused() && (isEmpty || isUnseen)) returnToBag();
   }
 
   function reportProblem(outcome: Outcome) {
@@ -137,9 +152,8 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
       return;
     }
     if (hasQuickComProducts && fromScreen !== 'Shipping') {
-      // After a sign-in. The shipping page would only show a bare "Pay".
-      const isWalletUnseen = isAddressStep && isCovered() && !hasBagShownCover(store);
-      return isWalletUnseen ? returnToBag() : navigate(routes.Shipping);
+      // After a sign-in. The shipping page does not name the wallet.
+      return isAddressStep && isCoverUnseen(store) ? returnToBag() : navigate(routes.Shipping);
     }
     if (prepare && !(await prepare(press))) return;
     const isBalanceConfirmed = getState().cart.wasBalanceRefused;
@@ -152,17 +166,14 @@ export function useCheckoutStart({ fromScreen, placesOrder, prepare, onRefused }
     if (!selectCartTotals(getState()).hasQuickComProducts) dispatch(setIsQuickComSelected(null));
     if (isCovered()) {
       if (!placesOrder) return returnToBag();
-      if (!hasBagShownCover(store)) {
-        if (fromScreen !== 'Shipping') return showGrownBag();
-        // The bag would forget the chosen delivery. The message tells what the bag would have shown.
-        rememberBag(store);
-        const { payable, couponTotal, shippingFee } = selectCartTotals(getState());
-        return showAlert(checkoutTexts.covered(payable - couponTotal + shippingFee), checkoutTexts.payAgain);
-      }
       // Quick delivery can have become dearer or impossible during the press, and the address can have moved.
       const isMoved = fromScreen === 'Shipping' && getState().global.pinCode !== press.shown.pincode;
       if (isMoved || selectCartTotals(getState()).shippingFee !== press.shown.fee)
         return showAlert(checkoutTexts.notStarted, checkoutTexts.deliveryChanged);
+      if (isCoverUnseen(store)) {
+        if (!tellCover()) showGrownBag();
+        return;
+      }
     }
     const pincode = (!isAddressStep && getState().global.pinCode) || address.zip;
     const { unitsByVariant } = getState().cart;

@@ -788,35 +788,75 @@ describe('what the bag has not shown is not paid for', () => {
     expect(showAlert).not.toHaveBeenCalled();
   });
 
-  test('wallet money that comes on the address step and covers quick goods is shown in the bag first', async () => {
-    const { store, customer } = await openBag([linen]);
-    const { loginAccessToken: jwtToken } = store.getState().login;
-    await press('Change address');
-    await arrive('SavedAddress');
-    customer.wallet = 5000;
-    await act(() => dispatchAndWait(store.dispatch, fetchWalletBalance({ jwtToken })));
-    await press('Deliver Here');
-    await arrive('CartScreen');
-    expect(requests('initiate')).toEqual([]);
-    await pay();
-    await chosen(quickOption);
-    await pay();
-    await waitFor(() => expect(customer.wallet).toBe(5000 - 2348));
-  });
+  const fetchWallet = (store: AppStore) =>
+    act(() =>
+      dispatchAndWait(
+        store.dispatch,
+        fetchWalletBalance({ jwtToken: store.getState().login.loginAccessToken }),
+      ),
+    );
 
-  test('wallet money that comes on the shipping page is named there, and the chosen free delivery stays', async () => {
-    const { store, customer } = await openBag([linen]);
-    const { loginAccessToken: jwtToken } = store.getState().login;
-    await pay();
-    await chosen(quickOption);
-    await choose(/^Free /);
-    customer.wallet = 5000;
-    await act(() => dispatchAndWait(store.dispatch, fetchWalletBalance({ jwtToken })));
-    await pay();
-    await alerted('Your wallet or coins will pay ₹2299');
-    expect(requests('initiate')).toEqual([]);
-    await pay();
-    await waitFor(() => expect(customer.wallet).toBe(5000 - 2299));
+  test.each([
+    ['all of it', 5000],
+    ['the goods alone', 2299],
+  ])(
+    'wallet money that comes on the address step and covers %s is shown in the bag first',
+    async (_, money) => {
+      const { store, customer } = await openBag([linen]);
+      await press('Change address');
+      await arrive('SavedAddress');
+      customer.wallet = money;
+      await fetchWallet(store);
+      await press('Deliver Here');
+      await arrive('CartScreen');
+      await pay();
+      await chosen(quickOption);
+      await choose(/^Free /);
+      await pay();
+      await waitFor(() => expect(customer.wallet).toBe(money - 2299));
+      expect(showAlert).not.toHaveBeenCalled();
+    },
+  );
+
+  describe('wallet money that comes on the shipping page is named there, and the chosen free delivery stays', () => {
+    const covered = 'Your wallet or coins will pay ₹2299';
+    async function chooseFree() {
+      const shopper = await openBag([linen]);
+      await pay();
+      await chosen(quickOption);
+      await choose(/^Free /);
+      shopper.customer.wallet = 5000;
+      return shopper;
+    }
+
+    test('when the app knows of it', async () => {
+      const { store, customer } = await chooseFree();
+      await fetchWallet(store);
+      await pay();
+      await alerted(covered);
+      expect(requests('initiate')).toEqual([]);
+      await pay();
+      await waitFor(() => expect(customer.wallet).toBe(5000 - 2299));
+    });
+
+    test('when the services refuse the order over it, also if the next press comes too early', async () => {
+      const { customer } = await chooseFree();
+      const renewBag = backend.fail('GET /carts/cart-items/v2', { held: true, times: 1 });
+      await pay();
+      await alerted('We could not start your order');
+      await pay();
+      await act(renewBag);
+      await alerted(covered);
+      await button('pay');
+      expect([getRouteName(), customer.wallet, requests('initiate')]).toEqual([
+        'Shipping',
+        5000,
+        [expect.anything()],
+      ]);
+      await pay();
+      await waitFor(() => expect(customer.wallet).toBe(5000 - 2299));
+      expect(showAlert).toHaveBeenCalledTimes(2);
+    });
   });
 });
 
