@@ -91,15 +91,14 @@ export function putLine(
     },
     jwtToken: tokenOf(store),
   });
-  const isHeld = !!store.getState().cart.unitsByVariant[variant_id];
-  const failureTitle = quantity
-    ? 'Quantity not changed'
-    : isHeld
-      ? 'Already in your bag'
-      : 'Not in your bag yet';
-  return changeBag(store, async () =>
-    isBagChanged(store, await dispatchAndWait(store.dispatch, request), failureTitle, productTitle),
-  );
+  return changeBag(store, async () => {
+    const outcome = await dispatchAndWait(store.dispatch, request);
+    // The units in the bag can be the last ones. Without a refusal, the press may still succeed when it is repeated.
+    const isRefused = outcome.status === 'failure' && !!bagRefusalMessage(outcome.error);
+    const isHeld = isRefused && !!store.getState().cart.unitsByVariant[variant_id];
+    const addTitle = isHeld ? 'Already in your bag' : 'Not in your bag yet';
+    return isBagChanged(store, outcome, quantity ? 'Quantity not changed' : addTitle, productTitle);
+  });
 }
 
 /** A size has one line, and only a line of one unit can be free: a size that is being bought gets the advice instead. */
