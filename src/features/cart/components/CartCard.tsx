@@ -8,6 +8,7 @@ import { type RootState, useAppSelector, useAppStore, usePalette } from '#/core/
 import { ms } from '#/core/theme';
 import { displayDroppingSoon, roundOff } from '#/core/utils/prices';
 import { navigationRoutes } from '#/core/vocabulary';
+import { codeToShow } from '#/features/coupons/couponRules';
 import { IconButton, PriceView, SvgIcon, Text, TextButton, Tooltip, Touchable } from '#/ui';
 import { useProductOffer } from '#/ui/molecules/ProductCard/useProductOffer';
 import { setSelectedProduct } from '../cartSlice';
@@ -52,7 +53,7 @@ function figuresOf(state: RootState, { moveTo, productDetails, cartItem }: CartC
     isFree: isGift && totals.giftShortfall <= 0,
     isStreakGift: isGift && !state.cart.xEligibility.welcome_gift_flag,
     shortfall: isGift ? totals.giftShortfall : 0,
-    couponCode: share ? totals.appliedCouponDetails.code : '',
+    couponCode: share ? codeToShow(totals.appliedCouponDetails.code) : '',
     isCouponExcluded:
       isBagLine &&
       !share &&

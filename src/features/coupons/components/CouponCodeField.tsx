@@ -7,7 +7,7 @@ import { selectCartTotals } from '#/features/cart/prices';
 import { navigateToPLP2 } from '#/features/listing/openListing';
 import { isRefusal } from '#/net';
 import { TextButton, TextInput } from '#/ui';
-import { codeToSend, couponSaving } from '../couponRules';
+import { codeToSend, codeToShow, couponSaving } from '../couponRules';
 import { validateCoupon, validateCouponSuccess } from '../couponSlice';
 import type { AppliedCoupon, CouponValidation } from '../types';
 import { CouponsStyle } from './CouponsStyle';
@@ -62,7 +62,7 @@ export function CouponCodeField({ onApply }: { onApply: (coupon: AppliedCoupon) 
   const openCollection = () =>
     navigateToPLP2({
       key: 'collection',
-      title: `USE CODE: ${codeToSend(code)}`,
+      title: `USE CODE: ${codeToShow(codeToSend(code))}`,
       value: String(rejection?.collection_id),
       fromCoupons: true,
       dispatch: store.dispatch,
