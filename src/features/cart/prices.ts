@@ -111,13 +111,16 @@ function payBag(bag: PricedBag, coupon: ReturnType<typeof couponSaving>, means: 
   const subtotal = roundOff(Math.max(bag.payable - coupon.couponTotal, 0));
   const walletForLines = Math.min(walletBalance, subtotal);
   const coinLimit = means.areCoinsEnabled ? bag.payable : bag.payable - bag.totalSalePurchaseValue;
-  const usableXCoins = roundOff(Math.min(means.coinsBalance, coinLimit, subtotal - walletForLines));
+  const payableByCoins = roundOff(Math.min(coinLimit, subtotal - walletForLines));
+  const usableXCoins = roundOff(Math.min(means.coinsBalance, payableByCoins));
   const appliedXCoins = means.areCoinsApplied ? usableXCoins : 0;
   const shippingWalletDiscount = roundOff(Math.min(shippingFee, walletBalance - walletForLines));
   const walletDiscount = roundOff(walletForLines + shippingWalletDiscount);
   return {
     ...bag,
     ...coupon,
+    /** What coins could pay, however many the shopper has. */
+    payableByCoins,
     usableXCoins,
     appliedXCoins,
     shippingFee,

@@ -23,6 +23,7 @@ export function JoinClub() {
   const club = useAppSelector((state) => state.cart.xEligibility);
   const isJoining = useAppSelector((state) => state.queltoXHistory.memberShipLoading);
   const hasUsableCoins = useAppSelector((state) => selectCartTotals(state).usableXCoins > 0);
+  const isSaving = useAppSelector((state) => selectCartTotals(state).payableByCoins > 0);
   const canJoin = club.is_eligible && !club.is_active;
   const [isHintShown, setHintShown] = useState(canJoin);
   const [autoApplyCoins, setAutoApplyCoins] = useState(false);
@@ -68,8 +69,10 @@ export function JoinClub() {
         <View style={styles.joinText}>
           <Text variant="textRegular12" style={styles.black}>
             Become a X member and{' '}
-            <Text variant="textBold12" style={styles.black}>{`save ₹${club.welcome_coins}`}</Text> on this
-            order
+            <Text variant="textBold12" style={styles.black}>
+              {isSaving ? `save ₹${club.welcome_coins}` : `get ₹${club.welcome_coins} in coins`}
+            </Text>
+            {isSaving && ' on this order'}
           </Text>
         </View>
         <TextButton
