@@ -19,7 +19,7 @@ import { selectCartTotals } from '../prices';
 import { CartProgressBar } from './CartProgressBar';
 import { cartStyles } from './cartStyles';
 
-/** The gift on offer and the way to it. Hidden only while its unlocked line is in the bag. */
+/** The gift on offer and the way to it. While its unlocked line is in the bag, only the last day on which it is free. */
 export function FreeGift({ openSizeSheet }: { openSizeSheet: () => void }) {
   const palette = usePalette();
   const styles = cartStyles(palette);
@@ -41,11 +41,12 @@ export function FreeGift({ openSizeSheet }: { openSizeSheet: () => void }) {
   const hasGift = isWelcome ? !!welcomeGift : club.streak_gift_ids.length > 0;
   if (!club.gift_eligibility || !hasGift) return null;
   if (isTaken) {
-    if (!club.gift_expiry_date) return null;
     return (
-      <Text variant="textLight12" style={styles.giftLimit}>
-        {`Your gift is free if you order by ${club.gift_expiry_date}.`}
-      </Text>
+      !!club.gift_expiry_date && (
+        <Text variant="textLight12" style={styles.giftLimit}>
+          {`Your gift is free if you order by ${club.gift_expiry_date}.`}
+        </Text>
+      )
     );
   }
   const isLocked = shortfall > 0;
