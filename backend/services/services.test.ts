@@ -2,6 +2,7 @@ import axios from 'axios';
 import { day } from '#/core/utils/timeUnits';
 import type { GiftWrap } from '#/features/cart/types';
 import type { ListingChip, ListingResponse } from '#/features/listing/types';
+import type { StoreAnswer } from '#/features/product/types';
 import { setTopSearches } from '#/features/search/searchTerms';
 import { type Backend, startBackend } from '..';
 
@@ -20,6 +21,21 @@ const ask = async (
   return axios.request({ method, url: backend.url + path, headers, data, validateStatus: () => true });
 };
 const list = async (path: string) => (await ask('GET', path)).data.data as ListingResponse;
+
+test('a store has the sizes that are left there', async () => {
+  const { catalogue, stock } = backend.world;
+  const product = catalogue.byId(7183631);
+  const [{ size, variant_id }] = product?.variants ?? [];
+  const storesWithSize = async () => {
+    const { data } = await ask('POST', '/main/products/find-in-store', { data: { product_id: 7183631 } });
+    const { stores = [] } = data.data as StoreAnswer;
+    return stores.filter((store) => store.all_sizes?.some((each) => each.name === size && each.in_stock))
+      .length;
+  };
+  expect(await storesWithSize()).toBeGreaterThan(0);
+  stock.sellOut(Number(variant_id));
+  expect(await storesWithSize()).toBe(0);
+});
 
 describe('lists', () => {
   test.each<[string, (product: ListingResponse['products'][number]) => unknown]>([

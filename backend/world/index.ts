@@ -191,12 +191,11 @@ function buildWorld({ saved, save }: Storage, { catalogueSize = 0, dataFolder, o
     },
     /** The messages sent so far. Sends the reminders and the product news that are due first. */
     messages() {
-      for (const phone of [...reminders]) {
-        // Members come in early.
-        if (!sale.isOpenFor(!!customers.byPhone(phone)?.club.isMember)) continue;
-        remove(reminders, (each) => each === phone);
-        messages.send(phone, `${shop.sale.name} has begun. Come in!`);
-      }
+      // Members come in early.
+      const isLetIn = (phone: string) => sale.isOpenFor(!!customers.byPhone(phone)?.club.isMember);
+      const due = reminders.filter(isLetIn);
+      remove(reminders, isLetIn);
+      for (const phone of due) messages.send(phone, `${shop.sale.name} has begun. Come in!`);
       productNews.sendDue();
       chatReminders.sendDue();
       return messages.list();

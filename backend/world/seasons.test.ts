@@ -46,13 +46,18 @@ test('a drop waits, is sold at its launch price, then at the ordinary one', () =
   expect(priceOf(product)).toBe(product.selling_price);
 });
 
-test('a shopper who set a reminder is notified once when the sale starts', () => {
-  const { sale, remindOfSale, messages } = createWorld();
-  remindOfSale('9876543210');
-  expect(messages()).toEqual([]);
-  sale.set('running');
-  messages();
-  expect(messages()).toEqual([expect.objectContaining({ to: '9876543210' })]);
+test('a reminder of the sale is sent once, when the sale opens for that shopper', () => {
+  const { sale, clock, remindOfSale, messages } = createWorld();
+  const member = '9000000002';
+  const others = '9876543210';
+  const reminded = () => messages().map(({ to }) => to);
+  for (const phone of [member, others]) remindOfSale(phone);
+  expect(reminded()).toEqual([]);
+  clock.pass(sale.start() - clock.now() - hour);
+  expect(reminded()).toEqual([member]);
+  clock.pass(hour);
+  reminded();
+  expect(reminded().sort()).toEqual([member, others]);
 });
 
 test('a shopper who waits for a size or a launch is notified once', () => {

@@ -4,6 +4,7 @@ import type { LoyaltyStatus } from '../cart/types';
 import { activateMembership } from './clubApi';
 import { giftMilestones } from './giftMilestones';
 import { streakSteps } from './streakSteps';
+import type { Streaks } from './types';
 
 const backend = testBackend();
 
@@ -23,6 +24,22 @@ test('joining needs the qualifying spend, and credits the welcome coins once', a
     coins_balance: first.coins,
   });
 });
+
+test.each([
+  ['the first gift', 2, [0, 3], 4, [6, 10]],
+  ['the last gift', 9, [0, 3, 6, 10], 0, []],
+])(
+  'after %s was taken, the services promise no other one too early',
+  async (_, streak, giftsTaken, away, left) => {
+    const club = { isMember: true, spent: 6000, since: 1, streak, giftsTaken };
+    const { token: jwtToken } = backend.world.signIn('9811300002', { club });
+    const ask = <Data>(url: string) => send<{ data: Data }>({ method: 'GET', url, jwtToken });
+    const { data: status } = await ask<LoyaltyStatus>(apiEndPoints.wallet);
+    expect(status.x_info).toMatchObject({ gift_eligibility: false, next_order_dif: away });
+    const { data: info } = await ask<Streaks>(apiEndPoints.streaksInfo);
+    expect(info.streak_pattern).toEqual(left);
+  },
+);
 
 test.each([
   [4, true, [], ['Avail Now', '']],

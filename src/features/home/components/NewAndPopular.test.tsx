@@ -42,6 +42,25 @@ test('the rail loads near the viewport, and a chip filters it', async () => {
   expect(asked()).toEqual(['1', '1&shopify_product_type=Half+Shirts']);
 });
 
+test('every row of chips marks the type that the rail shows, also when it could not be loaded', async () => {
+  render(
+    <>
+      {rail(true)}
+      {rail(false)}
+    </>,
+    { wrapper: inApp(store) },
+  );
+  const marked = (name: string) => screen.queryAllByRole('button', { name, selected: true });
+  const [chip] = await screen.findAllByRole('button', { name: 'Half Shirts' });
+  backend.fail(path, 500);
+  fireEvent.press(chip);
+  await screen.findAllByRole('button', { name: 'Refetch' });
+  expect([marked('Half Shirts').length, marked('All').length]).toEqual([2, 0]);
+  backend.heal();
+  act(() => void store.dispatch(setRefetchNP(true)));
+  await waitFor(() => expect(marked('All')).toHaveLength(2));
+});
+
 test('a failed rail shows an error and can be retried', async () => {
   backend.fail(path, 500);
   render(rail(true), { wrapper: inApp(store) });

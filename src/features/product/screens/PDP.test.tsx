@@ -6,6 +6,7 @@ import { setLocation, setUserId } from '#/core/globalSlice';
 import { getRouteName, goBack, navigationRef, push } from '#/core/navigation';
 import { dispatchAndWait } from '#/core/store';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
+import { fetchCartItem } from '#/features/cart/cartSlice';
 import { getCartItems } from '#/features/cart/guestBag';
 import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
@@ -77,6 +78,21 @@ test('a refused add is rolled back with its reason, and the page shows the size 
   );
   expect(await screen.findByRole('radio', { name: 'Size S, sold out' })).toBeTruthy();
   expect(screen.queryByText(/Added to bag!/)).toBeNull();
+});
+
+test.each([
+  ['a refusal', 409, 'Already in your bag'],
+  ['an outage', 503, 'Not in your bag yet'],
+])('a further unit of a size in the bag that ends in %s', async (_, status, title) => {
+  const { customer, token } = backend.world.signIn(`9800000${status}`);
+  backend.world.bags.put(customer.id, 718363102, 1, 'set');
+  await open({ productId: shirt });
+  act(() => void store.dispatch(setLoginAccessToken(token)));
+  await act(() => dispatchAndWait(store.dispatch, fetchCartItem({ jwtToken: token })));
+  await choose(/Size M/);
+  backend.fail('POST /main/carts/cart-items/v2', status);
+  await press('Add to bag');
+  await waitFor(() => expect(jest.mocked(Alert.alert).mock.lastCall?.[0]).toBe(title));
 });
 
 test('the size sheet lists its own product after another one was refused late', async () => {
