@@ -102,6 +102,12 @@ test.each<[string, RootState, object]>([
     stateOf([line(1, 200), line(2, 400)], coins, sale(50), { cart: { walletBalance: 350 } }),
     { walletDiscount: 350, appliedXCoins: 150, grandTotal: 0 },
   ],
+  ['sale lines alone, which coins cannot pay', stateOf([line(1, 200)], sale(50)), { payableByCoins: 0 }],
+  [
+    'what coins could pay for a shopper who has none',
+    stateOf([line(1, 200), line(2, 400)], sale(50), { cart: { walletBalance: 150 } }),
+    { payableByCoins: 350, usableXCoins: 0 },
+  ],
   [
     'the quick fee, partly from the wallet',
     stateOf([line(1, 300)], { cart: { walletBalance: 310, isQuickComSelected: true } }),
