@@ -1,6 +1,7 @@
 import { day, minute } from '#/core/utils/timeUnits';
 import type { Catalogue } from './catalogue';
 import type { Clock } from './clock';
+import type { Coins } from './coins';
 import type { Customers } from './customers';
 import { endOfDay } from './dates';
 import type { Shop } from './goods';
@@ -30,6 +31,7 @@ type Parts = {
   stock: ReturnType<typeof createInventory>;
   shipping: Shipping;
   orders: Orders;
+  coins: Coins;
   refunds: Refunds;
 };
 
@@ -84,6 +86,7 @@ export function createAfterSales({
   stock,
   shipping,
   orders,
+  coins,
   refunds,
 }: Parts) {
   /** The line that holds the money: the line itself, or the one that it replaces. */
@@ -158,9 +161,15 @@ export function createAfterSales({
     line.exchange.lineId = lines[0].id;
   }
 
+  /** What comes back for a line. Coins that were collected early stay with the shopper, as a part of it. */
+  function refundFor(order: Order, line: OrderLine) {
+    const paid = paidLineOf(order, line);
+    return Math.max(paidFor(paid.line) - coins.arrivedFor(paid.line.id), 0);
+  }
+
   function refundLine(order: Order, line: OrderLine) {
     const paid = paidLineOf(order, line);
-    refunds.issue(paid.order, [paid.line], paidFor(paid.line));
+    refunds.issue(paid.order, [paid.line], refundFor(order, line));
     if (paid.line !== line) orders.move(paid.order, [paid.line], 'refunded');
   }
 
@@ -181,8 +190,7 @@ export function createAfterSales({
     objectionToCancel,
     objectionToReturn,
     objectionToExchange,
-    /** What a return of the line would give back. */
-    refundFor: (order: Order, line: OrderLine) => paidFor(paidLineOf(order, line).line),
+    refundFor,
 
     cancel(order: Order) {
       if (order.cancelReason) return;

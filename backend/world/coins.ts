@@ -167,6 +167,14 @@ export function createCoins(clock: Clock, saved: Saved) {
       if (line) line.isReturned = true;
     },
 
+    /** The coins of a line that its shopper has already received. */
+    arrivedFor: (lineId: number) =>
+      sum(
+        ledger.map((entry) =>
+          !isDebit(entry) && entry.line?.id === lineId && hasArrived(entry) ? entry.paise : 0,
+        ),
+      ),
+
     /** The cashback on all lines that were kept, arrived or not. */
     cashback: (customer: Customer) =>
       sum(creditsOf(customer).map(({ line, paise }) => (line && !line.isReturned ? paise : 0))),

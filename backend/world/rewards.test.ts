@@ -155,16 +155,22 @@ describe('an order’s coins', () => {
     expect([balance(), count, member.club.spent]).toEqual(outcome);
   });
 
-  test('never arrive when a replacement is refused at the door', () => {
+  test.each([
+    ['never arrive', () => {}, [0, 0, 2000]],
+    ['are a part of the refund if they were collected early', collect, [100, 0, 1900]],
+  ])('%s when a replacement is refused at the door', (_, prepare, outcome) => {
     const order = deliver(place(2000));
     const [line] = order.lines;
     const variantId = Number(shirts()[0].variants[1].variant_id);
     world.afterSales.requestExchange(order, line, variantId, { reasonId: 5 });
+    prepare(order);
     world.afterSales.advance(order, line, 'exchanged');
     const replacement = world.orders.of(member.id)[1];
     world.afterSales.advance(replacement, replacement.lines[0], 'out_for_delivery');
     world.afterSales.receiveRefused(replacement);
-    expect([onTheWay(), streak(), member.club.spent]).toEqual([0, 0, 5000]);
+    const [{ amount }] = world.refunds.of(member);
+    expect([balance(), onTheWay(), amount / 100]).toEqual(outcome);
+    expect([streak(), member.club.spent]).toEqual([0, 5000]);
   });
 
   test('are not earned by an order from before the membership', () => {
