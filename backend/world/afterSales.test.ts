@@ -121,7 +121,7 @@ describe('cancelling', () => {
     world.clock.pass(day);
     expect(objection()).toBeUndefined();
     world.afterSales.advance(order, order.lines[0], 'packed');
-    expect(objection()).toBeDefined();
+    expect(objection()).toMatch('already being packed');
   });
 });
 

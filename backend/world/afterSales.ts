@@ -111,7 +111,7 @@ export function createAfterSales({
     if (cancelReason) return 'This order is already cancelled.';
     const isPacked = lines.some((line) => statusOf(line) !== 'placed');
     if (!isPacked && clock.now() > promisedBy(order)) return undefined;
-    if (isQuick) return 'A QUICK order can only be cancelled if it is late.';
+    if (isQuick && !isPacked) return 'A QUICK order can only be cancelled if it is late.';
     if (lines.some((line) => line.isFinal || line.replaces)) return 'This order cannot be cancelled.';
     if (isPacked || clock.now() >= cancellableUntil(order))
       return 'This order is already being packed or on its way. You can refuse the parcel when it comes.';
