@@ -48,8 +48,8 @@ const collect = ({ number, lines }: Order) =>
   );
 
 /** Buys three shirts through checkout with all coins, and with the gift if one is on offer. */
-function buy() {
-  const gift = world.catalogue.byId(world.streaks.giftOffer(member)?.productIds[0] ?? 0);
+function buy(choose = (gifts: number[]) => gifts[0]) {
+  const gift = world.catalogue.byId(choose(world.streaks.giftOffer(member)?.productIds ?? []) ?? 0);
   const giftVariantId = gift && lineFor(gift).variantId;
   world.bags.put(member.id, lineFor(shirts()[0]).variantId, 3, 'set');
   if (giftVariantId) world.bags.put(member.id, giftVariantId, 1, 'set');
@@ -202,6 +202,21 @@ describe('the streak', () => {
     deliver(place(999));
     deliver(place(999));
     expect([streak(), offeredStep()]).toEqual([2, 3]);
+  });
+
+  test('offers a gift again whose replacement is refused at the door', () => {
+    member.club.streak = 2;
+    const isTee = (id: number) => world.catalogue.byId(id)?.shopify_product_type === 'T-Shirts';
+    const order = deliver(buy((gifts) => gifts.filter(isTee)[0]));
+    const gift = order.lines.find(({ price }) => !price) as OrderLine;
+    const [, otherSize] = world.catalogue.byId(gift.productId)?.variants ?? [];
+    world.afterSales.requestExchange(order, gift, Number(otherSize.variant_id), { reasonId: 5 });
+    world.afterSales.advance(order, gift, 'exchanged');
+    expect(offeredStep()).toBeUndefined();
+    const replacement = world.orders.of(member.id)[1];
+    world.afterSales.advance(replacement, replacement.lines[0], 'out_for_delivery');
+    world.afterSales.receiveRefused(replacement);
+    expect([offeredStep(), streak(), world.refunds.of(member)]).toEqual([3, 3, []]);
   });
 
   test('keeps a gift on offer until the end of its last day', () => {

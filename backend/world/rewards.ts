@@ -64,12 +64,16 @@ export function followOrders({ orders, customers, coins, streaks, afterSales, cl
     recount(customer, order);
   }
 
-  /** A replacement's money and coins are those of the line that it replaces. The gift stays with the shopper. */
+  /**
+   * A replacement's money and coins are those of the line that it replaces. The gift stays with the shopper, and is offered
+   * again if its own replacement was called off.
+   */
   function onReturned(customer: Customer, { id, replaces = id }: OrderLine) {
     const paid = linesOf(customer).find(({ line }) => line.id === replaces);
     if (!paid || paid.order.isGig) return;
     addSpent(customer, -paidFor(paid.line));
     coins.takeBack(customer, paid.line.id);
+    if (!paid.line.price) streaks.releaseGift(customer, paid.order);
     recount(customer, paid.order);
   }
 
@@ -81,7 +85,7 @@ export function followOrders({ orders, customers, coins, streaks, afterSales, cl
     if (status === 'exchange_requested') for (const { id } of lines) coins.hold(customer, id);
     if (status === 'return_requested') for (const line of lines) onReturned(customer, line);
     if (status === 'cancelled') {
-      // A replacement that was refused at the door.
+      // A replacement that was refused at the door, or cancelled because it was late.
       for (const line of lines) if (line.replaces) onReturned(customer, line);
       addSpent(customer, -worth(lines));
       streaks.releaseGift(customer, order);
