@@ -5,9 +5,9 @@ import type { ListingQuery } from '../world/catalogue';
 import { countBy, facetsOf } from '../world/facets';
 import { listRoute, pageOf } from './lists';
 
-/** The highest price in a search text: "under 1000", "below Rs. 1,500", "upto 2k". */
+/** The highest price in a search text: "under 1000", "below Rs. 1,500", "upto 1.5k", "less than 999rs". */
 const priceWords =
-  /\b(?:under|below|less than|up ?to|within) (?:rs\.?|₹)? ?(\d[\d,]*)(k?)\b(?: ?(?:rs\b\.?|rupees\b|\/-))?/i;
+  /\b(?:under|below|less th[ae]n|up ?to|within|max) ?(?:rs\.?|inr|rupees|₹)? ?(\d[\d,]*(?:\.\d+)?) ?(k?)(?: ?(?:rs\b\.?|rupees\b|\/-))?(?![a-z\d])/i;
 
 /** Minimum number of products that a chip must leave. */
 const worthAChip = 3;
@@ -29,7 +29,7 @@ export function listing(app: App, { catalogue, shop }: World) {
     if (phrase) {
       // "Under 1000" alone means everything, like "men".
       const wanted = keyword.replace(phrase, ' ').replace(/\s+/g, ' ').trim() || 'men';
-      const price_max = digits.replaceAll(',', '') + (thousands && '000');
+      const price_max = String(Number(digits.replaceAll(',', '')) * (thousands ? 1000 : 1));
       // The chosen filters have no say in whether the price counts: they must not bring dearer products.
       if (searchFor(wanted, { price_max, style: filters.style }).products.length) {
         const { meant, products } = searchFor(wanted, { price_max, ...filters });

@@ -163,6 +163,8 @@ describe('lists', () => {
     ['m size shirt', 'search?keyword=xl+shirt'],
     ['shirts under 1,000 rupees', 'search?keyword=shirts&price_max=1000'],
     ['below rs1k', 'plp/v2?price_max=1000'],
+    ['jeans less then 1.5 k', 'plp/v2?product_type=Jeans&price_max=1500'],
+    ['under1000rs shirts', 'search?keyword=shirts&price_max=1000'],
     // The chosen price replaces the typed one.
     ['shirts under 1000&price_max=1500', 'search?keyword=shirts&price_max=1500'],
     // A regular collar makes no regular fit.
