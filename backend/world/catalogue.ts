@@ -22,6 +22,7 @@ const readAs = {
   'polo shirts': 'polo tshirt',
   'short sleeves': 'half sleeve',
   'short shirts': 'half shirt',
+  'short kurtas': 'half shirt',
   'short pants': 'short',
   'half pants': 'short',
   'boxer shorts': 'boxer',
