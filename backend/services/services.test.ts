@@ -24,8 +24,7 @@ const list = async (path: string) => (await ask('GET', path)).data.data as Listi
 
 test('a store has the sizes that are left there', async () => {
   const { catalogue, stock } = backend.world;
-  const product = catalogue.byId(7183631);
-  const [{ size, variant_id }] = product?.variants ?? [];
+  const { size, variant_id } = catalogue.byId(7183631)?.variants.at(-1) ?? {};
   const storesWithSize = async () => {
     const { data } = await ask('POST', '/main/products/find-in-store', { data: { product_id: 7183631 } });
     const { stores = [] } = data.data as StoreAnswer;
