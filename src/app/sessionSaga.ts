@@ -20,8 +20,11 @@ async function afterSession(store: TaskTools, reason: SessionEnd) {
   forgetShopper();
   // A login that expired while the app was closed: the start-up sequence is still to come.
   if (!store.getState().global.isLoginRestored) {
-    // The sign-in sheet asks for the same.
-    afterShown(startTime, () => store.getState().global.showLoginModal || tellOfExpiry());
+    afterShown(startTime, () => {
+      const { showLoginModal, userId } = store.getState().global;
+      // The sign-in sheet asks for the same, and the shopper may have signed in by now.
+      if (!showLoginModal && !userId) tellOfExpiry();
+    });
     return;
   }
 

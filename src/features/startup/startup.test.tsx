@@ -3,6 +3,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { Alert, Linking } from 'react-native';
 import { Root } from '#/app/Root';
 import { createStore } from '#/app/store';
+import { setUserId } from '#/core/globalSlice';
 import { getRouteName } from '#/core/navigation';
 import { day } from '#/core/utils/timeUnits';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
@@ -155,18 +156,20 @@ test('the login is restored before the first request, even on a slow network', a
 });
 
 test.each([
-  ['said', 'quelto://app/cart', 1],
-  ['not said behind the sign-in sheet', 'https://www.quelto.example/account/orders', 0],
-])('an expired login is cleared, which is %s', async (_, link, count) => {
+  ['said', 'quelto://app/cart', '', 1],
+  ['not said behind the sign-in sheet', 'https://www.quelto.example/account/orders', '', 0],
+  ['not said after a new sign-in', 'quelto://app/cart', '7', 0],
+])('an expired login is cleared, which is %s', async (_, link, nextUser, count) => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const launchedWith = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
   backend.world.clock.pass(-91 * day);
   await signedInShopper();
   backend.world.clock.pass(91 * day);
-  const { getState, close } = start();
+  const { dispatch, getState, close } = start();
   await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0));
   expect(getState().global.userId).toBe('');
   expect(await readCredentials()).toBeNull();
+  act(() => void dispatch(setUserId(nextUser)));
   // The splash screen would cover it, too.
   expect(alert).not.toHaveBeenCalled();
   await act(() => new Promise((resolve) => setTimeout(resolve, 3000)));
