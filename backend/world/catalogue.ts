@@ -72,6 +72,9 @@ function wantedIn(text: string) {
   return openingAlone.test(wanted) ? phrase : wanted;
 }
 
+/** A search for a discount on anything: "50% off", "flat 40% off". The products' texts name none. */
+const discountAlone = /^((flat|up ?to|min(imum)?) )?\d+ ?(%|percent) off$/i;
+
 /** Words of a search text that are tried one by one. */
 const longestSearch = 12;
 
@@ -258,6 +261,7 @@ export function createCatalogue(
      * typos corrected, and then keeps only the words that find something together.
      */
     understand(text: string, { style }: ListingQuery): ListingQuery {
+      if (discountAlone.test(text.trim())) return { keyword: 'men' };
       const inStore = find({ style });
       const finds = (query: ListingQuery) =>
         inStore.some((product) => answers(product, Object.entries(query)));
