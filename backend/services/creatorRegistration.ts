@@ -47,7 +47,7 @@ const gigTexts = {
   creators_gig_completed_text:
     'Congratulations! You have successfully completed the gig. Redeem your earnings in the Analytics tab.',
   creators_gig_share_and_earn_reshare_cta_description:
-    'Your link is still active. Post it again on your Instagram story, or cash out your total earnings now? Cashing out ends the link for good.',
+    'Your link is still active. Post it again on your Instagram story, or cash out your total earnings now. Cashing out ends the link for good.',
   creators_gig_share_and_earn_cash_out_cta_description:
     'Your link has stopped earning. Cash out your total earnings now.',
 };
