@@ -107,7 +107,10 @@ export function accountApi(app: App, world: World) {
         ? `Can be cancelled until it is packed, ${longTime(cancelEnd)} at the latest.`
         : undefined;
     const isUnderWay = nextSteps(line).includes('delivered');
-    const hasPaid = line.replaces || order.transactions.some(({ gateway }) => gateway !== 'cod');
+    const hasPaid = order.transactions.some(({ gateway }) => gateway !== 'cod');
+    const refundNote = hasPaid
+      ? 'What you paid goes back to where it came from.'
+      : 'You have not been charged.';
     return {
       canCancel: !objectionToCancel,
       canReturn: !objection,
@@ -117,7 +120,8 @@ export function accountApi(app: App, world: World) {
         : statusOf(line) === 'delivered'
           ? returnHint
           : undefined,
-      cancelNote: hasPaid ? 'What you paid goes back to where it came from.' : 'You have not been charged.',
+      // A replaced item can have been paid in cash, which comes back as wallet money.
+      cancelNote: line.replaces ? 'We refund what you paid for this item.' : refundNote,
       refundable: inRupees(afterSales.refundFor(order, line)),
       reasons: returnReasons,
       sizes: catalogue.byId(line.productId)?.variants.map(({ variant_id, size }) => ({
