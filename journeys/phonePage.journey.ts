@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { statusOf } from '../backend/world/orders';
+import { addPastOrder, lineFor } from '../backend/world/pastOrders';
 import { journey } from './harness';
 
 journey(
@@ -19,6 +21,29 @@ journey(
       await answer;
       assert.equal(backend.world.sale.phase(), phase.toLowerCase());
     }
+  },
+  { size: { width: 1280, height: 800 } },
+);
+
+journey(
+  'A double click at the staff’s desk moves one order, not the next one too',
+  async ({ page, backend: { world } }) => {
+    const { customer } = world.signIn('9822200018');
+    const [shirt] = world.catalogue.list();
+    const parcel = () =>
+      addPastOrder(world, customer, { lines: [lineFor(shirt)], age: 3, status: 'out_for_delivery' });
+    const parcels = [parcel(), parcel()];
+    await page.locator('summary', { hasText: 'Orders' }).click();
+    const refused = page.getByRole('listitem').filter({ hasText: String(parcels[1].number) });
+    await refused.getByRole('button', { name: 'Refused' }).evaluate(async (button: HTMLElement) => {
+      const { x, y } = button.getBoundingClientRect();
+      button.click();
+      while (button.isConnected) await new Promise(requestAnimationFrame);
+      (document.elementFromPoint(x + 9, y + 9) as HTMLElement).click();
+    });
+    await page.waitForResponse((each) => each.url().endsWith('/phone/api'));
+    const statuses = parcels.map(({ lines }) => statusOf(lines[0]));
+    assert.deepEqual(statuses, ['out_for_delivery', 'cancelled']);
   },
   { size: { width: 1280, height: 800 } },
 );

@@ -66,12 +66,18 @@ const post = async (name, body) => {
   if (!response.ok) return (await response.json()).message;
 };
 
+/** When a desk's button was last pressed. Its row then often makes room for another one, under the second click of a double click. */
+let pressedAt = -Infinity;
+const doubleClickTime = 500;
+
 const renderRow = (desk, { id, heading, detail, moves }) => {
   const error = element('small', { role: 'alert' });
   const forms = moves.map(({ label, asks }) => {
     const field = element('input', { className: 'text', placeholder: asks, ariaLabel: asks, required: true });
     const onsubmit = async (event) => {
       event.preventDefault();
+      if (event.timeStamp - pressedAt < doubleClickTime) return;
+      pressedAt = event.timeStamp;
       error.textContent = (await post('move', { desk, row: id, move: label, text: field.value })) ?? '';
     };
     return element(
