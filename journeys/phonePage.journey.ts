@@ -34,16 +34,19 @@ journey(
       addPastOrder(world, customer, { lines: [lineFor(shirt)], age: 3, status: 'out_for_delivery' });
     const parcels = [parcel(), parcel()];
     await page.locator('summary', { hasText: 'Orders' }).click();
-    const refused = page.getByRole('listitem').filter({ hasText: String(parcels[1].number) });
-    await refused.getByRole('button', { name: 'Refused' }).evaluate(async (button: HTMLElement) => {
-      const { x, y } = button.getBoundingClientRect();
-      button.click();
-      while (button.isConnected) await new Promise(requestAnimationFrame);
-      (document.elementFromPoint(x + 9, y + 9) as HTMLElement).click();
+    const refused = page
+      .getByRole('listitem')
+      .filter({ hasText: new RegExp(parcels.map(({ number }) => number).join('|')) })
+      .getByRole('button', { name: 'Refused' });
+    await refused.last().waitFor();
+    // The first row can vanish between the two clicks, which brings the next one under the second.
+    await refused.evaluateAll((buttons: HTMLElement[]) => {
+      for (const button of buttons) button.click();
     });
+    await refused.nth(1).waitFor({ state: 'detached' });
     await page.waitForResponse((each) => each.url().endsWith('/phone/api'));
     const statuses = parcels.map(({ lines }) => statusOf(lines[0]));
-    assert.deepEqual(statuses, ['out_for_delivery', 'cancelled']);
+    assert.deepEqual(statuses.sort(), ['cancelled', 'out_for_delivery']);
   },
   { size: { width: 1280, height: 800 } },
 );
