@@ -79,6 +79,7 @@ describe('lists', () => {
     ['shrit under 1500', 'shirt under 1500'],
     ['jackets under 100', 'jackets'],
     ['flat 50% off', 'men'],
+    ['sale 50% off', 'men'],
     ['gift for husband', 'gift'],
     ['gift box', 'gift'],
     ['gift boxes', 'gift'],

@@ -55,8 +55,8 @@ const alsoCalled: Record<string, string | undefined> = {
   'Full Sleeve': 'long sleeve',
 };
 
-/** Words of a search that must not just begin a word of the product: "m" is a size, and "Baggage Claim" no bag. */
-const wholeWords = new Set(['s', 'm', 'l', 'bag']);
+/** Words of a search that must not just begin a word of the product: "m" is a size, "Baggage Claim" no bag, "off" no office. */
+const wholeWords = new Set(['s', 'm', 'l', 'bag', 'off']);
 
 const asking =
   "(where|can|do you have|please|i|we|i['’]?[dm]|am|would|want|need|like|looking for|to|buy|see|find|get|give|show|me|my|an?|some|any)";
@@ -71,9 +71,6 @@ function wantedIn(text: string) {
   const wanted = phrase.replace(opening, '').replace(/ for me$/i, '');
   return openingAlone.test(wanted) ? phrase : wanted;
 }
-
-/** A search for a discount on anything: "50% off", "flat 40% off". The products' texts name none. */
-const discountAlone = /^((flat|up ?to|min(imum)?) )?\d+ ?(%|percent) off$/i;
 
 /** Words of a search text that are tried one by one. */
 const longestSearch = 12;
@@ -261,7 +258,6 @@ export function createCatalogue(
      * typos corrected, and then keeps only the words that find something together.
      */
     understand(text: string, { style }: ListingQuery): ListingQuery {
-      if (discountAlone.test(text.trim())) return { keyword: 'men' };
       const inStore = find({ style });
       const finds = (query: ListingQuery) =>
         inStore.some((product) => answers(product, Object.entries(query)));
@@ -292,7 +288,8 @@ export function createCatalogue(
           // A typo never stands for a stop word: "andy" must not list every product.
           .filter((meaning) => wordsOf(meaning).length)
           .map(queryFor)
-          .find(Boolean) ?? { keyword: text }
+          // "Flat 50% off" names no goods, and means all of them.
+          .find(Boolean) ?? { keyword: /\boff\b/i.test(text) ? 'men' : text }
       );
     },
   };
