@@ -17,7 +17,10 @@ journey('A shopper reads all reviews and opens their photos', async ({ page, bac
   await openCategory(page, 'Shirts');
   await page.getByText(product.title).first().click();
   await press(/^4.3 612 Ratings and 25 Reviews/);
-  await press(`Photo 1 by ${name}`);
+  // The page scrolls to the reviews with a delay. A tap on a photo before that is lost.
+  const photo = page.getByRole('button', { name: `Photo 1 by ${name}` }).first();
+  while (((await photo.boundingBox())?.y ?? Infinity) > 800) await page.waitForTimeout(50);
+  await photo.click();
   await press('Next photo');
   await press('Close the photos');
   await press('Mark as helpful');
