@@ -62,7 +62,9 @@ export const ProductDetails = memo(function ProductDetails({
       expandByDefault
       getExpandedByDefault={({ name }) => name === 'Reviews' && isReviewsAsked}
       handleOnCollapseOpen={({ Reviews: isOpen }) => {
-        if (!isOpen) dispatch(setOpenReviewsCollapse({ shopify_product_id: productId, open: false }));
+        // A request that is not rendered yet would be lost.
+        if (isOpen || !isReviewsAsked) return;
+        dispatch(setOpenReviewsCollapse({ shopify_product_id: productId, open: false }));
       }}
       containerStyle={styles.group}
     >

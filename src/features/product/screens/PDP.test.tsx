@@ -1,10 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useLayoutEffect } from 'react';
 import { Alert } from 'react-native';
 import { openApp, press, reach } from '#/app/flowTesting';
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation, setUserId } from '#/core/globalSlice';
 import { getRouteName, goBack, navigationRef, push } from '#/core/navigation';
-import { dispatchAndWait } from '#/core/store';
+import { dispatchAndWait, useAppDispatch } from '#/core/store';
 import { setLoginAccessToken } from '#/features/account/loginSlice';
 import { fetchCartItem } from '#/features/cart/cartSlice';
 import { getCartItems } from '#/features/cart/guestBag';
@@ -12,12 +13,14 @@ import { setQcStatus } from '#/features/delivery/clickPostSlice';
 import { plpSlice } from '#/features/listing/plpSlice';
 import type { ProductSummary } from '#/features/listing/types';
 import { postReviewSuccess } from '#/features/orders/orderDetailsSlice';
+import { setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
-import { skipDoubleTapGuard } from '#/ui/testing';
+import { InApp, skipDoubleTapGuard } from '#/ui/testing';
 import type { Fault } from '../../../../backend/faults';
 import { testBackend } from '../../../../backend/testing';
+import { ProductDetails } from '../components/ProductDetails';
 import { setProductDetails } from '../pdpSlice';
-import type { ProductRoute } from '../types';
+import type { ProductDetailRecord, ProductRoute } from '../types';
 
 jest.mock('#/app/navigation/screens', () =>
   jest.requireActual('#/app/navigation/testing').onlyScreens({ PDP: () => jest.requireActual('./PDP').PDP }),
@@ -375,6 +378,31 @@ test("back from a product's reviews leads to that product, also above the review
   }
   act(goBack);
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'PDP', params: { productId: otherShirt } });
+});
+
+/** Asks for the reviews after the first render and before its effects, as a press on the rating can. */
+function EarlyPress() {
+  const dispatch = useAppDispatch();
+  useLayoutEffect(() => {
+    dispatch(setOpenReviewsCollapse({ shopify_product_id: shirt, open: true }));
+  }, [dispatch]);
+  return null;
+}
+test('the reviews open for a press that comes while the rows are being rendered', async () => {
+  const productDetails = { description: 'Soft' } as ProductDetailRecord;
+  render(
+    <>
+      <ProductDetails
+        productDetails={productDetails}
+        productId={shirt}
+        productType="Shirts"
+        deliveryCallback={() => {}}
+      />
+      <EarlyPress />
+    </>,
+    { wrapper: InApp },
+  );
+  expect(await screen.findByRole('tab', { name: 'Category Review' })).toBeTruthy();
 });
 
 test('the open reviews load again after a new review', async () => {
