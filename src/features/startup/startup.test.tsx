@@ -7,6 +7,7 @@ import { setUserId } from '#/core/globalSlice';
 import { getRouteName } from '#/core/navigation';
 import { day } from '#/core/utils/timeUnits';
 import { fetchEstimatedDeliveryDate } from '#/features/delivery/clickPostSlice';
+import * as shown from '#/platform/afterShown';
 import { appVersion } from '#/platform/deviceInfo';
 import { clearCredentials, readCredentials, writeCredentials } from '#/platform/secureStore';
 import { InApp } from '#/ui/testing';
@@ -156,12 +157,13 @@ test('the login is restored before the first request, even on a slow network', a
 });
 
 test.each([
-  ['said', 'quelto://app/cart', '', 1],
-  ['not said behind the sign-in sheet', 'https://www.quelto.example/account/orders', '', 0],
-  ['not said after a new sign-in', 'quelto://app/cart', '7', 0],
-])('an expired login is cleared, which is %s', async (_, link, nextUser, count) => {
+  ['said', 'quelto://app/cart', '', false, 1],
+  ['not said behind the sign-in sheet', 'https://www.quelto.example/account/orders', '', true, 0],
+  ['not said after a new sign-in', 'quelto://app/cart', '7', false, 0],
+])('an expired login is cleared, which is %s', async (_, link, nextUser, isAsked, count) => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const launchedWith = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
+  const planned = jest.spyOn(shown, 'afterShown').mockReturnValue(() => {});
   backend.world.clock.pass(-91 * day);
   await signedInShopper();
   backend.world.clock.pass(91 * day);
@@ -169,13 +171,15 @@ test.each([
   await waitFor(() => expect(getState().shop.shopList.length).toBeGreaterThan(0));
   expect(getState().global.userId).toBe('');
   expect(await readCredentials()).toBeNull();
+  await waitFor(() => expect(getState().global.showLoginModal).toBe(isAsked));
   act(() => void dispatch(setUserId(nextUser)));
   // The splash screen would cover it, too.
   expect(alert).not.toHaveBeenCalled();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 3000)));
+  act(() => planned.mock.calls.find(([delay]) => delay === 3000)?.[1]());
   expect(alert).toHaveBeenCalledTimes(count);
   close();
   launchedWith.mockRestore();
+  planned.mockRestore();
 });
 
 test.each([
