@@ -23,7 +23,7 @@ export function JoinClub() {
   const club = useAppSelector((state) => state.cart.xEligibility);
   const isJoining = useAppSelector((state) => state.queltoXHistory.memberShipLoading);
   const hasUsableCoins = useAppSelector((state) => selectCartTotals(state).usableXCoins > 0);
-  const isSaving = useAppSelector((state) => selectCartTotals(state).payableByCoins > 0);
+  const isSaving = useAppSelector((state) => selectCartTotals(state).payableByCoins >= club.welcome_coins);
   const canJoin = club.is_eligible && !club.is_active;
   const [isHintShown, setHintShown] = useState(canJoin);
   const [autoApplyCoins, setAutoApplyCoins] = useState(false);
