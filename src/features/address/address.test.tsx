@@ -270,7 +270,7 @@ test('the flat line names the found place, unless something else has been typed 
     fireEvent.press(await screen.findByText('Search for Delivery area'));
     type('Search for Delivery area', place);
     fireEvent.press(await screen.findByText(place));
-    await waitFor(() => expect(screen.queryByText('Search Results')).toBeNull());
+    await waitFor(() => expect(screen.queryByText('Search Results')).not.toBeOnTheScreen());
     return screen.getByLabelText('Flat No, Building Name').props.value;
   }
   expect([await find('Saket'), await find('Lower Parel')]).toEqual(['Saket', 'Lower Parel']);

@@ -338,7 +338,7 @@ describe('an address that another device has changed', () => {
 
   test('is chosen anew once it was deleted', async () => {
     await comeBack('CartScreen', [office]);
-    await waitFor(() => expect(screen.queryByText(/^Home, /)).toBeNull());
+    await waitFor(() => expect(screen.queryByText(/^Home, /)).not.toBeOnTheScreen());
     await pay();
     await arrive('SavedAddress');
     await chosen(/Office/);
@@ -349,7 +349,7 @@ describe('an address that another device has changed', () => {
     customer.addresses = [office];
     await pay();
     await alerted('We could not start your order');
-    await waitFor(() => expect(screen.queryByText(/^Home, /)).toBeNull());
+    await waitFor(() => expect(screen.queryByText(/^Home, /)).not.toBeOnTheScreen());
     await pay();
     await arrive('SavedAddress');
   });

@@ -68,7 +68,7 @@ test('the coupon of a first order that another device has placed is no longer of
   addPastOrder(backend.world, customer, { lines: [lineFor(backend.world.catalogue.list()[0])] });
   expire(store, fetchCouponItem);
   setAppState('active');
-  await waitFor(() => expect(screen.queryByText(/with FIRST15$/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/with FIRST15$/)).not.toBeOnTheScreen());
 });
 
 test('the hints name only the minimums that are not reached', async () => {

@@ -126,7 +126,7 @@ test('a late outcome closes no other sheet than its own', async () => {
   await press('Add to bag');
   await screen.findByText(/Added to bag!/);
   pressLast('Close');
-  await waitFor(() => expect(screen.queryByText(/Added to bag!/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/Added to bag!/)).not.toBeOnTheScreen());
   await choose(/Size XL, sold out/);
   skipDoubleTapGuard();
   pressLast('Notify Me');
