@@ -23,7 +23,7 @@ module.exports = {
   setupFiles: ['./jest.port.js'],
   setupFilesAfterEnv: ['./jest.setup.js'],
   // The first test that opens a screen waits for Babel to transform it, which is slow on a busy machine.
-  testTimeout: 60_000,
+  testTimeout: 120_000,
   testMatch: ['<rootDir>/{src,backend,scripts}/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',

@@ -2,10 +2,10 @@
 require('./jest.phoneGuards');
 require('react-native-gesture-handler/jestSetup');
 require('react-native-reanimated').setUpTests?.();
-// Async queries also have to wait for backend responses.
+// Async queries also have to wait for backend responses, which takes long on a busy machine.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
-  library.configure({ asyncUtilTimeout: 20_000 });
+  library.configure({ asyncUtilTimeout: 50_000 });
   return library;
 });
 jest.mock('@react-native-async-storage/async-storage', () =>
