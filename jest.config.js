@@ -1,3 +1,6 @@
+const { availableParallelism } = require('node:os');
+const { roomFor } = require('./scripts/memory');
+
 const untouched = [
   '(jest-)?react-native',
   '@react-native(-community)?',
@@ -22,6 +25,10 @@ module.exports = {
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['./jest.port.js'],
   setupFilesAfterEnv: ['./jest.setup.js'],
+  // Recorded calls hold whole screens and stores, up to 11 MB a test.
+  clearMocks: true,
+  // A worker takes up to 1.8 GB.
+  maxWorkers: Math.min(availableParallelism() - 1 || 1, roomFor(2e9)),
   // The first test that opens a screen waits for Babel to transform it, which is slow on a busy machine.
   testTimeout: 120_000,
   testMatch: ['<rootDir>/{src,backend,scripts}/**/*.test.{ts,tsx}'],

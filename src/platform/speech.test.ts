@@ -36,9 +36,6 @@ const begin = async () => {
   await new Promise(process.nextTick);
   return { received, stop };
 };
-beforeEach(() => {
-  jest.clearAllMocks();
-});
 
 test('reports interim transcripts, then the final one', async () => {
   const { received } = await begin();

@@ -94,7 +94,7 @@ const nextTurn = () => new Promise((resolve) => setImmediate(resolve));
  */
 export function startDevice() {
   stopClock();
-  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  jest.spyOn(Alert, 'alert').mockImplementation();
   // Every part of a feed is at its top, so that sections which load on scrolling do load.
   Object.assign(ScrollView.prototype, { getInnerViewRef: () => ({}) });
   Object.assign(NativeView.prototype, {

@@ -19,7 +19,6 @@ const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PermissionsAndroid.PERM
 const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
 
 beforeEach(() => {
-  jest.clearAllMocks();
   check.mockResolvedValue(false);
 });
 

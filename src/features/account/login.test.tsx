@@ -44,7 +44,7 @@ beforeEach(async () => {
   await AsyncStorage.clear();
   await clearCredentials();
   await addItemsToCart(shirt);
-  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  jest.spyOn(Alert, 'alert').mockImplementation();
   // No web view solves challenges here; the journeys run the real widget.
   jest
     .spyOn(Cap.prototype, 'validateToken')

@@ -83,7 +83,6 @@ const oldRecord = { data: { shopify_user_id: 1, addresses: [saved] } };
 
 beforeEach(async () => {
   await AsyncStorage.clear();
-  jest.mocked(showAlert).mockClear();
   jest.mocked(checkPermission).mockResolvedValue('granted');
   jest.mocked(findPosition).mockReset().mockResolvedValue(indiranagar);
 });

@@ -81,7 +81,7 @@ test.each<[string, PermissionOutcome, { lat: number; lon: number } | undefined, 
       if (!position) throw new Error('no position in time');
       return position;
     });
-    const alerted = jest.mocked(showAlert).mockClear().mock.calls;
+    const alerted = jest.mocked(showAlert).mock.calls;
     show();
     fireEvent.press(screen.getByRole('button', { name: 'Enable location' }));
     await waitFor(() => {
@@ -98,8 +98,7 @@ test('a position that cannot be found is not reported once the sheet has closed'
     fail = () => reject(new Error('no position'));
   });
   jest.mocked(checkPermission).mockResolvedValue('granted');
-  jest.mocked(findPosition).mockClear().mockReturnValue(search);
-  jest.mocked(showAlert).mockClear();
+  jest.mocked(findPosition).mockReturnValue(search);
   show();
   fireEvent.press(screen.getByRole('button', { name: 'Enable location' }));
   await waitFor(() => expect(findPosition).toHaveBeenCalled());

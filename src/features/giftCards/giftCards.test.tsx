@@ -25,7 +25,7 @@ const confirmationPath = '/main/checkout/confirmation/gift-card';
 const redeemPath = '/main/gift-card/redeem';
 
 beforeEach(() => {
-  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  jest.spyOn(Alert, 'alert').mockImplementation();
   backend.asked.length = 0;
 });
 afterEach(() => act(closePaymentSheet));

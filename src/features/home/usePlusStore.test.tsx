@@ -11,7 +11,7 @@ const backend = testBackend();
 
 test('an older switch that ends late changes nothing any more', async () => {
   const store = createStore();
-  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  const alert = jest.spyOn(Alert, 'alert');
   const path = '/v1/home/plus-store/featured-category/';
   const releases = [{}, { status: 500 }].map((fault) => {
     const release = backend.fail(path, { ...fault, held: true, times: 1 });

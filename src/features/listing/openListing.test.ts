@@ -6,8 +6,6 @@ import { CUTSIZE_COLLECTION_ID, navigateToPLP2 } from './openListing';
 jest.mock('#/core/navigation', () => ({ navigate: jest.fn() }));
 const dispatch = jest.fn();
 
-beforeEach(() => jest.clearAllMocks());
-
 test('a collection opens as a listing that starts empty', () => {
   navigateToPLP2({ key: 'collection', value: CUTSIZE_COLLECTION_ID, dispatch, title: 'Last sizes' });
 

@@ -70,7 +70,7 @@ const reviewOf = (product: Product) => backend.world.reviews.by(scene.customer, 
 beforeEach(async () => {
   await AsyncStorage.clear();
   forgetEvents();
-  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  jest.spyOn(Alert, 'alert').mockImplementation();
   [shirt, jeans] = backend.world.catalogue.list();
   scene = signedInStore(backend, String(9_811_700_000 + shoppers++), { name: 'Asha Rao' });
   await openApp(scene.store);

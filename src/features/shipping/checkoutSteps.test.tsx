@@ -67,7 +67,6 @@ const office = {
 
 beforeEach(async () => {
   await AsyncStorage.clear();
-  jest.mocked(showAlert).mockClear();
   forgetEvents();
 });
 

@@ -161,7 +161,7 @@ test.each([
   ['not said behind the sign-in sheet', 'https://www.quelto.example/account/orders', '', true, 0],
   ['not said after a new sign-in', 'quelto://app/cart', '7', false, 0],
 ])('an expired login is cleared, which is %s', async (_, link, nextUser, isAsked, count) => {
-  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const launchedWith = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
   const planned = jest.spyOn(shown, 'afterShown').mockReturnValue(() => {});
   backend.world.clock.pass(-91 * day);

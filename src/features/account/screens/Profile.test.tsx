@@ -19,7 +19,6 @@ jest.mock('#/app/navigation/screens', () =>
 
 const backend = testBackend();
 const alert = jest.spyOn(Alert, 'alert');
-beforeEach(() => alert.mockClear());
 const alertTitles = () => alert.mock.calls.map(([title]) => title);
 
 let phone = 9_811_100_000;

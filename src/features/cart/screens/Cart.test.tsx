@@ -32,7 +32,7 @@ const bagPath = '/main/carts/cart-items/v2';
 
 beforeEach(async () => {
   await AsyncStorage.clear();
-  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  jest.spyOn(Alert, 'alert').mockImplementation();
 });
 
 async function openAsShopper(...variants: number[]) {

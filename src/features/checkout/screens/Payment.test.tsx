@@ -50,7 +50,7 @@ const home = {
 
 beforeEach(async () => {
   await AsyncStorage.clear();
-  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  jest.spyOn(Alert, 'alert').mockImplementation();
 });
 afterEach(() => act(closePaymentSheet));
 

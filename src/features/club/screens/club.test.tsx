@@ -23,7 +23,6 @@ jest.mock('#/app/navigation/screens', () =>
 
 const backend = testBackend();
 const alert = jest.spyOn(Alert, 'alert');
-beforeEach(() => alert.mockClear());
 
 async function press(name: string | RegExp, role = 'button') {
   fireEvent.press((await screen.findAllByRole(role, { name }))[0]);

@@ -23,8 +23,6 @@ const metricsPath = '*/analytics/metrics';
 const alert = jest.spyOn(Alert, 'alert').mockImplementation();
 const redeemButton = () => screen.queryByRole('button', { name: /^Redeem$/ });
 
-beforeEach(() => jest.clearAllMocks());
-
 /** A creator with ₹1800 to redeem. */
 function earner() {
   const scene = newCreator();

@@ -32,8 +32,6 @@ const plpPath = '/products/plp/v2';
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const createOrder = jest.spyOn(GigPLPApi, 'createCreatorOrder');
 beforeEach(() => {
-  alert.mockClear();
-  createOrder.mockClear();
   backend.world.gigs.settings.paymentMode = 'wallet';
 });
 

@@ -25,7 +25,6 @@ jest.mock('#/app/navigation/screens', () =>
 
 const backend = testBackend();
 const alert = jest.spyOn(Alert, 'alert');
-beforeEach(() => alert.mockClear());
 
 const asked = (path: string) => backend.asked.filter((request) => request.includes(path));
 /** What lies under an open sheet. */

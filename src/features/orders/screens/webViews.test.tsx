@@ -41,7 +41,6 @@ const lastAlert = () => jest.mocked(Alert.alert).mock.lastCall ?? [''];
 const download = { type: 'DOWNLOAD_INVOICE', htmlContent: '<p>Bill</p>', billNo: '../../IND 7_1' };
 
 beforeEach(() => {
-  jest.clearAllMocks();
   jest.spyOn(Alert, 'alert').mockImplementation();
 });
 

@@ -15,7 +15,7 @@ const received = 'Request received! We’ll notify you as soon as this size is b
 const backend = testBackend();
 let store: AppStore;
 beforeEach(() => {
-  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  jest.spyOn(Alert, 'alert').mockImplementation();
   store = createStore();
   store.dispatch(setUserId('61'));
   store.dispatch(setLocation({ lat: 13.04, lon: 80.23 }));

@@ -107,7 +107,6 @@ describe('by voice', () => {
   };
   const stop = jest.fn();
   beforeEach(() => {
-    stop.mockClear();
     jest.mocked(listen).mockReturnValue(stop);
   });
 

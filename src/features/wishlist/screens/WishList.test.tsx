@@ -17,7 +17,7 @@ const tee = { id: 7497243, title: 'Twelfth Man Tee in Navy' };
 const recordsPath = 'GET /main/products/cart-product-details';
 
 beforeEach(() => {
-  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  jest.spyOn(Alert, 'alert').mockImplementation();
 });
 
 async function openWishList(...productIds: number[]) {

@@ -24,7 +24,7 @@ test.each<[string, string, () => void, number]>([
   jest.useFakeTimers();
   const player = Object.assign(createVideoPlayer(null), { status, playing: false });
   const play = jest.spyOn(player, 'play');
-  const listen = jest.spyOn(player, 'addListener').mockClear();
+  const listen = jest.spyOn(player, 'addListener');
   const onInterrupted = jest.fn();
   const film = (muted: boolean) => (
     <Film uri="look.mp4" playing muted={muted} onInterrupted={onInterrupted} />

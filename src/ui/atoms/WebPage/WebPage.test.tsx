@@ -36,7 +36,7 @@ test.each([
   ['intent://scan/#Intent;end', false, 0],
   [`${own}/orders`, true, 0],
 ])('a link to %s loads in the page: %s; opens outside: %i', (url, loads, opens) => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   render(<WebPage uri={`${own}/help-center`} title="Help" />);
   expect(screen.getByLabelText('Help').props.onShouldStartLoadWithRequest({ url })).toBe(loads);
   expect(openURL).toHaveBeenCalledTimes(opens);

@@ -6,7 +6,6 @@ import { InApp } from '#/ui/testing';
 import { ErrorScreen } from './ErrorScreen';
 
 jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), navigate: jest.fn() }));
-beforeEach(() => jest.mocked(navigate).mockClear());
 
 function show(type: string, onRetry?: () => void) {
   const store = createStore();

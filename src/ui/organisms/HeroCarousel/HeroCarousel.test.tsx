@@ -14,10 +14,7 @@ import { useAutoAdvance } from './useAutoAdvance';
 
 jest.mock('#/core/navigation', () => ({ ...jest.requireActual('#/core/navigation'), navigate: jest.fn() }));
 
-beforeEach(() => {
-  forgetEvents();
-  jest.mocked(navigate).mockClear();
-});
+beforeEach(forgetEvents);
 
 const tile = (id: number, more: Partial<PromoTile> = {}): PromoTile => ({
   id,

@@ -29,7 +29,6 @@ let store: AppStore;
 beforeEach(() => {
   store = createStore();
   jest.spyOn(store, 'dispatch');
-  jest.mocked(push).mockClear();
 });
 
 const show = (props: Partial<ProductListProps<ProductSummary>> = {}) =>

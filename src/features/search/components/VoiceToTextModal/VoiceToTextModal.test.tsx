@@ -13,7 +13,6 @@ const emitTranscript = (text: string) => act(() => jest.mocked(listen).mock.call
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.clearAllMocks();
   render(<VoiceToTextModal visible onClose={onClose} />, { wrapper: InApp });
 });
 afterEach(() => jest.useRealTimers());
