@@ -4,6 +4,7 @@ import { Pressable } from 'react-native';
 import { useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { SvgIcon } from '#/icons';
 import { Text, Tooltip } from '#/ui';
+import { notePress } from '#/ui/hooks/TapShield';
 import { coveredStyle } from './coveredStyle';
 import { FloatingOverlay } from './FloatingOverlay';
 import { quietWhenCovered } from './QuietWhenCovered';
@@ -45,6 +46,7 @@ function TabButton({ item, button, hint }: { item: TabItem; button: BottomTabBar
       accessibilityLabel={item.label}
       aria-selected={focused}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      onPressIn={notePress}
       onPress={(event) =>
         handleTabNavigation(
           item,

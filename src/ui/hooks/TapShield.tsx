@@ -10,10 +10,16 @@ const reactionTime = 200;
 let raise = (_time: number) => {};
 let lastPress = 0;
 
-/** `Touchable` reports each press. */
+/** `Touchable` and the tab bar report each press. */
 export const notePress = () => {
   lastPress = Date.now();
 };
+
+/** For an effect of a press that can come late: the returned function tells whether no other press has followed. */
+export function watchPress() {
+  const own = lastPress;
+  return () => lastPress === own;
+}
 
 /** Absorbs taps for a moment. Without it, the second tap of a double tap would hit a layer that has just opened, or what a closed one had covered. */
 export const shieldTaps = () => raise(duration);

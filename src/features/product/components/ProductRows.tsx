@@ -2,11 +2,13 @@ import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useAfterDelay } from '#/core/hooks/useAfterDelay';
+import { onScreenFocus } from '#/core/navigation';
 import { useAppDispatch, usePalette } from '#/core/store';
 import { vs } from '#/core/theme';
 import type { ProductSummary } from '#/features/listing/types';
 import { setOpenReviewsCollapse } from '#/features/reviews/reviewsSlice';
 import { LoadFailed, SectionBoundary } from '#/ui';
+import { watchPress } from '#/ui/hooks/TapShield';
 import { Feed, type FeedHandle } from '#/ui/organisms/Feed/Feed';
 import { ShopTheLookRow } from '../look/ShopTheLookRow';
 import { PDPStyles } from '../screens/PDPStyles';
@@ -71,12 +73,23 @@ export function ProductRows({
   const widgets = isWTWProduct ? wtwProductDataList : productDataList;
   const hasSlidIn = useAfterDelay(slideTime);
 
+  const scrollToRow = (widget: Widget) =>
+    feed.current?.scrollToOffset({ offset: Math.max(0, (tops.current[widget] ?? 0) - headerHeight) });
+  /**
+   * A press whose row is not laid out yet, or still empty. It is void once the shopper scrolls, presses something else
+   * or leaves.
+   */
+  const earlyPress = useRef<{ widget: Widget; isLast: () => boolean }>(undefined);
+  const forgetEarlyPress = () => {
+    earlyPress.current = undefined;
+  };
+  onScreenFocus(() => forgetEarlyPress);
+
   /** Scrolls a row to the top, just below the header. */
-  const handleOpenWidget = (widget: Widget) =>
-    setTimeout(() => {
-      const top = tops.current[widget];
-      if (top !== undefined) feed.current?.scrollToOffset({ offset: Math.max(0, top - headerHeight) });
-    }, scrollDelay);
+  const handleOpenWidget = (widget: Widget) => {
+    if (widget in tops.current) setTimeout(scrollToRow, scrollDelay, widget);
+    else earlyPress.current = { widget, isLast: watchPress() };
+  };
   const handleOpenReviews = () => {
     handleOpenWidget('details');
     dispatch(setOpenReviewsCollapse({ shopify_product_id: productId, open: true }));
@@ -117,8 +130,11 @@ export function ProductRows({
       <PageRow
         key={widget}
         onSeen={onSeeDetails}
-        onPlace={(top) => {
+        onPlace={(top, height) => {
           tops.current[widget] = top;
+          if (!height || earlyPress.current?.widget !== widget) return;
+          if (earlyPress.current.isLast()) scrollToRow(widget);
+          forgetEarlyPress();
         }}
       >
         {row}
@@ -134,6 +150,8 @@ export function ProductRows({
       onScroll={({ nativeEvent }) => {
         scroll.value = nativeEvent.contentOffset.y;
       }}
+      // Without its lower rows the page fits the screen, so no scroll event tells. The types lack `onWheel`.
+      {...{ onTouchMove: forgetEarlyPress, onWheel: forgetEarlyPress }}
     >
       {(hasSlidIn ? widgets : widgets.slice(0, firstRows)).map(renderRow)}
     </Feed>

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useLayoutEffect } from 'react';
-import { Alert } from 'react-native';
+import { Alert, ScrollView } from 'react-native';
 import { openApp, press, reach } from '#/app/flowTesting';
 import { type AppStore, createStore } from '#/app/store';
 import { setLocation, setUserId } from '#/core/globalSlice';
@@ -18,6 +18,7 @@ import { fetchLaunchingSoonOffer } from '#/features/wtw/wtwSlice';
 import { InApp, skipDoubleTapGuard } from '#/ui/testing';
 import type { Fault } from '../../../../backend/faults';
 import { testBackend } from '../../../../backend/testing';
+import { PageRow } from '../components/PageRow';
 import { ProductDetails } from '../components/ProductDetails';
 import { setProductDetails } from '../pdpSlice';
 import type { ProductDetailRecord, ProductRoute } from '../types';
@@ -35,7 +36,7 @@ const joggers = 7763313; // Only stores have some
 const backend = testBackend();
 let store: AppStore;
 beforeEach(() => {
-  jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  jest.spyOn(Alert, 'alert').mockImplementation();
 });
 
 async function open(route: ProductRoute, prepare?: () => unknown) {
@@ -378,6 +379,32 @@ test("back from a product's reviews leads to that product, also above the review
   }
   act(goBack);
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'PDP', params: { productId: otherShirt } });
+});
+
+describe('a press on the rating, before a slow phone has laid out the details,', () => {
+  const button = (name: string | RegExp) => screen.getByRole('button', { name });
+  const leaveAndReturn = () => {
+    act(() => push('PDP', { productId: joggers }));
+    act(goBack);
+  };
+  test.each<[string, () => unknown, number]>([
+    ['scrolls to them as soon as they are there', () => {}, 1],
+    ['is void after a swipe', () => fireEvent(button(/Ratings/), 'touchMove'), 0],
+    ['is void after another press', () => fireEvent(button('Share'), 'pressIn'), 0],
+    ['is void after a look at another page', leaveAndReturn, 0],
+  ])('%s', async (_, goOn, scrolls) => {
+    await open({ productId: shirt });
+    await press(/Ratings/);
+    goOn();
+    await screen.findByRole('button', { name: 'Details' });
+    const [details] = screen.UNSAFE_getAllByType(PageRow);
+    const { onLayout } = details.findAll(({ props }) => props.onLayout)[0].props;
+    // The row is empty until the full record has loaded.
+    act(() => onLayout({ nativeEvent: { layout: { y: 900, height: 0 } } }));
+    expect(ScrollView.prototype.scrollTo).not.toHaveBeenCalled();
+    act(() => onLayout({ nativeEvent: { layout: { y: 900, height: 200 } } }));
+    expect(ScrollView.prototype.scrollTo).toHaveBeenCalledTimes(scrolls);
+  });
 });
 
 /** Asks for the reviews after the first render and before its effects, as a press on the rating can. */
