@@ -6,9 +6,9 @@ journey('A first visit to the home tab downloads less than 1.5 MB of images', as
   const visit = await page.context().browser()?.newPage({ viewport: page.viewportSize() });
   assert(visit);
   let moved = 0;
-  visit.on('requestfinished', async (request) => {
-    if (!['image', 'media'].includes(request.resourceType())) return;
-    moved += (await request.sizes()).responseBodySize;
+  visit.on('response', (response) => {
+    if (!['image', 'media'].includes(response.request().resourceType())) return;
+    moved += Number(response.headers()['content-length']);
   });
   // The video of the next carousel slide is the last thing loaded without interaction.
   const video = visit.waitForResponse(/\.mp4/);

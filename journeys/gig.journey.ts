@@ -14,6 +14,8 @@ journey(
     /** The staff decide on the phone page; the creator then opens the gig again. */
     async function staffDecide(move: string) {
       const staff = await page.context().newPage();
+      // The app in the phone beside the desks is not needed, and starts slowly on a small machine.
+      await staff.route(`${backend.url}/`, (route) => route.abort());
       await staff.goto(`${backend.url}/phone/`);
       await staff.locator('summary', { hasText: 'Gigs' }).click();
       const decision = staff

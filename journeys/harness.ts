@@ -24,7 +24,11 @@ type Options = {
 };
 
 let browser: Promise<Browser> | undefined;
-after(async () => (await browser)?.close());
+after(async () => {
+  // Whatever a journey that ran out of time still holds open must not keep the process alive.
+  setTimeout(() => process.exit(), 10_000).unref();
+  await (await browser)?.close();
+});
 
 /**
  * Defines an end-to-end test of the built app; `page` starts at the first screen. Query by role and name:
@@ -38,7 +42,7 @@ export function journey(name: string, go: (scene: Scene) => Promise<void>, optio
     mayComplain,
   } = options;
 
-  test(name, { timeout: 120_000 }, async () => {
+  test(name, { timeout: 120_000 }, async (run) => {
     browser ??= chromium.launch({
       executablePath: findBrowser(),
       // As on phones, pulling a page down with a finger reloads it.
@@ -50,6 +54,11 @@ export function journey(name: string, go: (scene: Scene) => Promise<void>, optio
       colorScheme: colourScheme,
       isMobile,
       hasTouch: isMobile,
+    });
+    // Not in a `finally`, which a journey that runs out of time never reaches.
+    run.after(async () => {
+      await context.close();
+      await backend.close();
     });
     const page = await context.newPage();
     page.setDefaultTimeout(15_000);
@@ -65,12 +74,11 @@ export function journey(name: string, go: (scene: Scene) => Promise<void>, optio
       if (complaints.length) throw new Error(`The browser complained:\n${complaints.join('\n')}`);
     } catch (error) {
       const picture = join(root, 'build', 'journeys', `${name.replace(/\W+/g, '-')}.png`);
-      await page.screenshot({ path: picture });
-      process.stdout.write(`What the page showed: ${picture}\n`);
+      await page.screenshot({ path: picture }).then(
+        () => process.stdout.write(`What the page showed: ${picture}\n`),
+        () => {},
+      );
       throw error;
-    } finally {
-      await context.close();
-      await backend.close();
     }
   });
 }

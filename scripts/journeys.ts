@@ -1,7 +1,9 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { findBrowser } from './browser';
+import { roomFor } from './memory';
 import { programs, root } from './programs';
 import { builtWebApp } from './webApp';
 
@@ -22,7 +24,8 @@ async function journeys() {
     [
       programs.tsx,
       '--test',
-      '--test-concurrency=4',
+      // With more, each is so slow on a small machine that it may run out of time.
+      `--test-concurrency=${Math.min(4, availableParallelism(), roomFor(2e9))}`,
       ...options,
       ...files.map((name) => join('journeys', name)),
     ],
