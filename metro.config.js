@@ -16,6 +16,9 @@ config.cacheVersion = JSON.stringify([
 // The services write their data here on every change; the bundler must not watch it.
 config.resolver.blockList = [...config.resolver.blockList, /(^|[\\/])\.data([\\/]|$)/];
 
+// A container sees all processors of its host, but may lack the memory for a worker on each of them.
+config.maxWorkers = Math.min(config.maxWorkers, 8);
+
 // A module runs when it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },

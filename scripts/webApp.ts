@@ -1,4 +1,4 @@
-import { execFile } from 'node:child_process';
+import { type ExecFileException, execFile } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
@@ -92,8 +92,10 @@ async function build(folder: string) {
   } catch (error) {
     // Another command may have finished the same build first.
     if (existsSync(folder)) return;
-    const { stdout = '', stderr = '' } = error as { stdout?: string; stderr?: string };
-    throw new Error(`The app could not be built.\n${stdout}${stderr}`.trim(), { cause: error });
+    const { signal, stdout = '', stderr = '' } = error as ExecFileException;
+    // Linux kills the largest process when memory runs out.
+    const reason = signal === 'SIGKILL' ? ' The system ended the build, which needs 2 GB of memory.' : '';
+    throw new Error(`The app could not be built.${reason}\n${stdout}${stderr}`.trim(), { cause: error });
   } finally {
     await rm(unfinished, { recursive: true, force: true });
   }
