@@ -85,6 +85,7 @@ describe('lists', () => {
     ['gift boxes', 'gift'],
     ['hoodie yellow', 'hoodie'],
     ['pajamas', 'lounge pants'],
+    ['briefs', 'underwear'],
     ['sniker', 'sneakers'],
     ['shirts 50% off', 'shirts'],
     // Not in the catalogue: must not be corrected to a similar word.
@@ -146,10 +147,12 @@ describe('lists', () => {
   test.each([
     ['navy blue shirt', 'search?keyword=navy+shirt'],
     ['half sleeve t-shirt', 'plp/v2?product_type=T-Shirts&sleeves=Half+Sleeve'],
+    ['half t shirt', 'plp/v2?product_type=T-Shirts&sleeves=Half+Sleeve'],
     ['long sleeve t-shirt', 'plp/v2?product_type=T-Shirts&sleeves=Full+Sleeve'],
     ['cuban collar', 'plp/v2?collar=Cuban+Collar'],
     ['party wear shirt', 'plp/v2?product_type=Shirts,Half+Shirts&occassion=Party+Wear'],
     ['slim fit jeans 32', 'search?keyword=slim+fit+jeans'],
+    ['36 waist jeans', 'search?keyword=jeans+36'],
     ['show me shirts', 'search?keyword=shirts'],
     ['I would like to buy a shirt', 'search?keyword=shirts'],
     ['boxer shorts', 'search?keyword=boxers'],

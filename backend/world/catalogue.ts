@@ -18,6 +18,8 @@ const stopWords = new Set('for men man with in and the a of fit size quelto'.spl
  * words finds something else, as "shorts" would find a short sleeve.
  */
 const readAs = {
+  'half t shirts': 'half sleeve tshirt',
+  'half tshirts': 'half sleeve tshirt',
   't shirts': 'tshirt',
   'polo shirts': 'polo tshirt',
   'short sleeves': 'half sleeve',
@@ -27,6 +29,7 @@ const readAs = {
   'half pants': 'short',
   'boxer shorts': 'boxer',
   'overnight bags': 'overnight',
+  'brief cases': 'messenger bag',
   'beach office': 'beachoffice',
   'navy blue': 'navy',
   'olive green': 'olive',
@@ -72,6 +75,9 @@ function wantedIn(text: string) {
   return openingAlone.test(wanted) ? phrase : wanted;
 }
 
+/** "36 waist" and "waist size 36" mean just the number. */
+const besideSize = /(?<=\d )waist\b|\bwaist (?=(size )?\d)/g;
+
 /** Words of a search text that are tried one by one. */
 const longestSearch = 12;
 
@@ -85,7 +91,8 @@ const wordsOf = (text: string) =>
     wantedIn(text)
       .toLowerCase()
       .replace(/['’]/g, '')
-      .replace(/[^a-z0-9]+/g, ' '),
+      .replace(/[^a-z0-9]+/g, ' ')
+      .replace(besideSize, ''),
   )
     .replace(phrases, (phrase) => readings.get(phrase) ?? phrase)
     .split(' ')

@@ -17,7 +17,7 @@ type Ticket = {
 const agent = 'Meera';
 const fillers = new Set(
   `the and are can you your how what when where why does get got not but for have there with only after back
-  something was still really product products`.split(/\s+/),
+  something was still really product products profile`.split(/\s+/),
 );
 const wordsOf = (text: string) =>
   (text.toLowerCase().match(/[a-z]{3,}/g) ?? [])
