@@ -6,8 +6,8 @@ type PageRowProps = {
   children: ReactNode;
   /** Called each time the row enters the viewport. */
   onSeen?: () => void;
-  /** Called with the row's offset from the top of the page, and its height. */
-  onPlace?: (top: number, height: number) => void;
+  /** Called with the row's offset from the top of the page; undefined while the row is empty. */
+  onPlace?: (top: number | undefined) => void;
 };
 
 /** One row of the product page. An empty row takes no space. */
@@ -22,7 +22,7 @@ export function PageRow({ children, onSeen, onPlace }: PageRowProps) {
   });
   const place = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     height.current = layout.height;
-    onPlace?.(layout.y, layout.height);
+    onPlace?.(layout.height ? layout.y : undefined);
   };
   return (
     <View ref={row} collapsable={false} onLayout={place}>

@@ -73,8 +73,10 @@ export function ProductRows({
   const widgets = isWTWProduct ? wtwProductDataList : productDataList;
   const hasSlidIn = useAfterDelay(slideTime);
 
-  const scrollToRow = (widget: Widget) =>
-    feed.current?.scrollToOffset({ offset: Math.max(0, (tops.current[widget] ?? 0) - headerHeight) });
+  const scrollToRow = (widget: Widget) => {
+    const top = tops.current[widget];
+    if (top !== undefined) feed.current?.scrollToOffset({ offset: Math.max(0, top - headerHeight) });
+  };
   /**
    * A press whose row is not laid out yet, or still empty. It is void once the shopper scrolls, presses something else
    * or leaves.
@@ -87,7 +89,7 @@ export function ProductRows({
 
   /** Scrolls a row to the top, just below the header. */
   const handleOpenWidget = (widget: Widget) => {
-    if (widget in tops.current) setTimeout(scrollToRow, scrollDelay, widget);
+    if (tops.current[widget] !== undefined) setTimeout(scrollToRow, scrollDelay, widget);
     else earlyPress.current = { widget, isLast: watchPress() };
   };
   const handleOpenReviews = () => {
@@ -130,9 +132,9 @@ export function ProductRows({
       <PageRow
         key={widget}
         onSeen={onSeeDetails}
-        onPlace={(top, height) => {
+        onPlace={(top) => {
           tops.current[widget] = top;
-          if (!height || earlyPress.current?.widget !== widget) return;
+          if (top === undefined || earlyPress.current?.widget !== widget) return;
           if (earlyPress.current.isLast()) scrollToRow(widget);
           forgetEarlyPress();
         }}
