@@ -29,6 +29,12 @@ jest.mock('expo-secure-store', () => {
 jest.mock('expo-speech-recognition', () => ({
   ExpoSpeechRecognitionModule: { isRecognitionAvailable: () => false },
 }));
+// A dialog waits until the one before is answered, which tests seldom do.
+jest.mock('#/platform/showAlert', () => ({
+  showAlert: jest.fn((title, message, buttons) =>
+    require('react-native').Alert.alert(title, message, buttons),
+  ),
+}));
 // WebView is native, so tests render a placeholder.
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 // These three throw on import without their native modules.

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { recordLog } from '#/core/analytics';
 import { useAppDispatch, useAppSelector } from '#/core/store';
@@ -70,7 +70,7 @@ export function Root() {
         <SaleNotifyToast />
         <TestPaymentHost />
         <SiteLoginCleaner />
-        <AlertHost />
+        {Platform.OS === 'web' && <AlertHost />}
         <TapShield />
       </GestureHandlerRootView>
     </ErrorBoundary>

@@ -1,10 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { AlertButton } from './showAlert';
 
-/**
- * Queue of dialogs that the app renders itself, because a browser's dialogs block the page. The first is
- * shown until it is answered.
- */
+/** Queue of dialogs. The first is shown until it is answered. */
 export type RaisedAlert = { id: number; title: string; message?: string; buttons: AlertButton[] };
 
 let raised: RaisedAlert[] = [];
@@ -21,17 +18,20 @@ export function raiseAlert(title: string, message?: string, buttons?: AlertButto
   change([...raised, { id: lastId, title, message, buttons: buttons?.length ? buttons : [{ text: 'OK' }] }]);
 }
 
-/** Dismisses the alert, then calls the button's handler. */
+/** Dismisses the alert, then calls the button's handler. A second answer is ignored. */
 export function answerAlert(id: number, button?: AlertButton) {
+  if (!raised.some((alert) => alert.id === id)) return;
   change(raised.filter((alert) => alert.id !== id));
   button?.onPress?.();
 }
 
-const subscribe = (listener: () => void) => {
+export const firstAlert = (): RaisedAlert | undefined => raised[0];
+
+export const subscribeToAlerts = (listener: () => void) => {
   listeners.add(listener);
   return () => {
     listeners.delete(listener);
   };
 };
 
-export const useRaisedAlert = (): RaisedAlert | undefined => useSyncExternalStore(subscribe, () => raised[0]);
+export const useRaisedAlert = () => useSyncExternalStore(subscribeToAlerts, firstAlert);
