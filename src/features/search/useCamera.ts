@@ -16,6 +16,8 @@ const photoQuality = 0.8;
 export function useCamera() {
   const { isReturnFlow } = getRouteParams<'CameraScreen'>().params ?? {};
   const view = useRef<CameraView>(null);
+  /** The view whose camera has opened. Before that, Android never answers a request for a picture. */
+  const ready = useRef<CameraView>(null);
   const [isAllowed, setAllowed] = useState<boolean>();
   const [facing, setFacing] = useState<CameraType>('back');
   /** The position whose camera could not be opened. */
@@ -30,6 +32,7 @@ export function useCamera() {
   }, []);
 
   const [capture] = useSingleFlight(async () => {
+    if (ready.current !== view.current) return;
     try {
       const picture = await view.current?.takePictureAsync({ imageType: 'jpg', quality: photoQuality });
       setPhoto(picture?.uri);
@@ -64,6 +67,9 @@ export function useCamera() {
     retake: () => setPhoto(undefined),
     turn: () => setFacing(facing === 'back' ? 'front' : 'back'),
     toggleFlash: () => setFlash(!hasFlash),
+    onCameraReady() {
+      ready.current = view.current;
+    },
     onMountError: () => setMissing(facing),
   };
 }

@@ -83,6 +83,7 @@ export function CameraScreen() {
                 facing={camera.facing}
                 flash={camera.hasFlash ? 'on' : 'off'}
                 style={styles.fill}
+                onCameraReady={camera.onCameraReady}
                 onMountError={camera.onMountError}
               />
             )}
