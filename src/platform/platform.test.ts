@@ -1,4 +1,4 @@
-import { getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
+import { getCurrentPositionAsync, getLastKnownPositionAsync, type LocationObject } from 'expo-location';
 import { Linking } from 'react-native';
 import { setAppState } from '#/ui/testing';
 import { openAddress } from './openAddress';
@@ -45,9 +45,16 @@ test('only URLs with an allowed scheme are opened', async () => {
   expect(await openAddress('geo:1,2')).toBe(false);
 });
 
-test('uses a fresh cached position, otherwise requests one, with a timeout', async () => {
-  const at = (latitude: number) => ({ coords: { latitude, longitude: 72.8 } }) as never;
-  jest.mocked(getLastKnownPositionAsync).mockResolvedValueOnce(at(18)).mockResolvedValue(null);
+test('uses a fresh and exact cached position, otherwise requests one, with a timeout', async () => {
+  const at = (latitude: number, accuracy = 10) =>
+    ({ coords: { latitude, longitude: 72.8, accuracy } }) as LocationObject;
+  const cached = [at(18), at(1, 2000)];
+  jest.mocked(getLastKnownPositionAsync).mockImplementation(async (options) => {
+    const position = cached.shift();
+    return position && Number(position.coords.accuracy) <= (options?.requiredAccuracy ?? Number.MAX_VALUE)
+      ? position
+      : null;
+  });
   jest.mocked(getCurrentPositionAsync).mockResolvedValueOnce(at(19));
   expect([await findPosition(), await findPosition()]).toEqual([
     { lat: 18, lon: 72.8 },
@@ -61,7 +68,7 @@ test('uses a fresh cached position, otherwise requests one, with a timeout', asy
   await late;
 
   // Android may ask to switch location on, and the shopper may take longer to answer.
-  let answer = (_: never) => {};
+  let answer = (_: LocationObject) => {};
   jest.mocked(getCurrentPositionAsync).mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const found = findPosition();
   setAppState('background');
