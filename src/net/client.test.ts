@@ -55,7 +55,7 @@ test.each<[string, Pick<ApiRequest, 'params' | 'directParams'>, string]>([
   else expect(result).toMatchObject({ status: 200, data: { ok: true } });
 });
 
-test('a request identifies the app, and the shopper only when there is a token', async () => {
+test('a request identifies the app, and only with a token the shopper, whose response no cache may keep', async () => {
   const headers = { Authorization: 'mine', 'X-CAP-Token': 'c' };
   await send({ method: 'GET', url: '/', baseUrl, jwtToken: null });
   await send({ method: 'GET', url: '/', baseUrl, jwtToken: 't', headers });
@@ -64,7 +64,11 @@ test('a request identifies the app, and the shopper only when there is a token',
     'accept-headers': 'application/json',
   });
   expect(requests[0].headers).not.toHaveProperty('authorization');
-  expect(requests[1].headers).toMatchObject({ authorization: 'Bearer t', 'x-cap-token': 'c' });
+  expect(requests[1].headers).toMatchObject({
+    authorization: 'Bearer t',
+    'cache-control': 'no-cache, no-store',
+    'x-cap-token': 'c',
+  });
 });
 
 test('an error response reaches the caller', async () => {

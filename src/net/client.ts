@@ -33,8 +33,12 @@ export type ApiResponse<Body> = Pick<AxiosResponse<Body>, 'status' | 'headers' |
  */
 export type ApiError<Body = { message?: string; error?: string; statusCode?: number }> = AxiosError<Body>;
 
+/** By default, a phone keeps cookies, even after a sign-out, and shares them with the web views. */
+const withCredentials = false;
+
 const json = axios.create({
   timeout: 15_000,
+  withCredentials,
   // Treat a non-JSON body (a proxy's error page, for example) as a failed request.
   responseType: 'json',
   transitional: { silentJSONParsing: false },
@@ -46,7 +50,7 @@ const json = axios.create({
 });
 
 /** Long timeout for large photos and videos. */
-const upload = axios.create({ timeout: 900_000 });
+const upload = axios.create({ timeout: 900_000, withCredentials });
 
 /**
  * Aborts an upload after two minutes without progress. Steps are counted, because a phone stops timers while another app
@@ -99,7 +103,9 @@ export function isWorthRetrying(error: AxiosError): boolean {
 
 axiosRetry(json, { retries: 2, retryDelay: (attempt) => attempt * 1500, retryCondition: isWorthRetrying });
 
-const authorization = (jwtToken?: string | null) => (jwtToken ? { Authorization: `Bearer ${jwtToken}` } : {});
+/** Phones and browsers cache responses by URL alone, so the next shopper could get those of the one before. */
+const authorization = (jwtToken?: string | null) =>
+  jwtToken ? { Authorization: `Bearer ${jwtToken}`, 'Cache-Control': 'no-cache, no-store' } : {};
 const unsupported = (method: string) => Promise.reject(new Error(`Unsupported method: ${method}`));
 
 /** Resolves to the body for a GET and to the whole response for other methods. */

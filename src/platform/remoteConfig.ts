@@ -34,7 +34,7 @@ export const remoteConfig = {
     await restored;
     const age = Date.now() - active.at;
     if (age >= 0 && age < minimumInterval) return false;
-    const { data } = await axios.get<object>(remoteConfigUrl, { timeout: 15_000 });
+    const { data } = await axios.get<object>(remoteConfigUrl, { timeout: 15_000, withCredentials: false });
     active = { at: Date.now(), values: stringValues(required(data)) };
     await AsyncStorage.setItem(storageKey, JSON.stringify(active));
     return true;

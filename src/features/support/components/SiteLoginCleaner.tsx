@@ -16,12 +16,14 @@ const html = `<script>
 const storedOwner = () => getLocalStorage<string>(keysOfAsyncStorage.app, keysOfAsyncStorage.siteLoginOwner);
 
 /**
- * Removes a former shopper's login from the storage of the shop's own web pages. Only a page of an origin can reach
- * that origin's storage, so a hidden one is loaded for each in turn; `baseUrl` gives it the origin without a request.
+ * Removes a former shopper's login from the storage of the shop's own web pages, and their responses from the web
+ * views' common cache. Only a page of an origin can reach that origin's storage, so a hidden one is loaded for each in
+ * turn; `baseUrl` gives it the origin without a request.
  */
 export function SiteLoginCleaner() {
   const userId = useAppSelector((state) => state.global.userId);
   const [origins, setOrigins] = useState<string[]>([]);
+  const view = useRef<WebView>(null);
   const run = useRef({ owner: '', hasRemoved: false });
 
   useEffect(() => {
@@ -34,6 +36,7 @@ export function SiteLoginCleaner() {
 
   async function next(result: string) {
     if (result !== 'clean') run.current.hasRemoved = true;
+    view.current?.clearCache?.(true);
     setOrigins(origins.slice(1));
     // The web view writes its storage to disk some seconds later, and loses a removal if the app is killed first.
     // The owner therefore stays recorded until a later run finds nothing.
@@ -46,6 +49,7 @@ export function SiteLoginCleaner() {
     <View aria-hidden style={styles.hidden}>
       <WebView
         key={origins[0]}
+        ref={view}
         testID="site-login-cleaner"
         source={{ html, baseUrl: `${origins[0]}/` }}
         onMessage={({ nativeEvent }) => next(nativeEvent.data)}
