@@ -1,3 +1,4 @@
+import { cleverTap } from '#/platform/analyticsCleverTap';
 import { facebookAppEvents } from '#/platform/analyticsFacebook';
 import { firebaseAnalytics } from '#/platform/analyticsFirebase';
 import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
@@ -39,13 +40,16 @@ test('a failed event is logged and does not throw', async () => {
   };
   jest.spyOn(firebaseAnalytics, 'logEvent').mockImplementation(broken);
   jest.spyOn(facebookAppEvents, 'logEvent').mockImplementation(broken);
+  jest.spyOn(cleverTap, 'recordEvent').mockImplementation(broken);
 
   await addFirebaseEvent('view_cart');
+  addClevertapEvent('view_cart');
   logFacebookEvent('login');
   logFacebookEvent('');
 
   expect(log.mock.calls.flat()).toEqual([
     'Failed to log view_cart event ==> no account',
+    'CleverTap call failed ==> no account',
     'Failed to log Facebook event ==> no account',
     'Failed to log Facebook event ==> Event name is required',
   ]);

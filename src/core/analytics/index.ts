@@ -5,6 +5,7 @@ export {
   addClevertapEvent,
   addFirebaseEvent,
   addFirebaseScreen,
+  callCleverTap,
   logFacebookEvent,
   logFacebookPurchase,
   type PurchaseConversion,

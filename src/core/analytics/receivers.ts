@@ -4,7 +4,7 @@ import { facebookAppEvents } from '#/platform/analyticsFacebook';
 import { firebaseAnalytics } from '#/platform/analyticsFirebase';
 import type { EventParams } from '#/platform/analyticsRecord';
 
-// Fire and forget: only the CleverTap calls can throw to the caller.
+// Fire and forget: failures are only logged, or a kit's error could hide a paid order.
 
 export async function addFirebaseEvent(name: string, params: EventParams = {}) {
   try {
@@ -22,8 +22,16 @@ export async function addFirebaseScreen(name: string) {
   }
 }
 
+export function callCleverTap(call: (kit: typeof cleverTap) => void) {
+  try {
+    call(cleverTap);
+  } catch (error) {
+    logFailure('CleverTap call failed', error);
+  }
+}
+
 export const addClevertapEvent = (name: string, properties: EventParams = {}) =>
-  cleverTap.recordEvent(name, properties);
+  callCleverTap((kit) => kit.recordEvent(name, properties));
 
 export function logFacebookEvent(name: string, params: EventParams = {}) {
   try {

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { cleverTap } from '#/platform/analyticsCleverTap';
+import { callCleverTap } from '#/core/analytics';
 import type { CustomerProfile } from './types';
 
 const contactOf = ({ first_name, email, phone }: CustomerProfile) => ({
@@ -9,14 +9,16 @@ const contactOf = ({ first_name, email, phone }: CustomerProfile) => ({
 });
 
 export const introduceToCleverTap = (customer: CustomerProfile) =>
-  cleverTap.onUserLogin({
-    ...contactOf(customer),
-    Identity: customer.shopify_user_id,
-    'MSG-email': true,
-    'MSG-push': true,
-    'MSG-sms': true,
-    'MSG-whatsapp': true,
-  });
+  callCleverTap((kit) =>
+    kit.onUserLogin({
+      ...contactOf(customer),
+      Identity: customer.shopify_user_id,
+      'MSG-email': true,
+      'MSG-push': true,
+      'MSG-sms': true,
+      'MSG-whatsapp': true,
+    }),
+  );
 
 /** The customer's details as CleverTap's `profileSet` takes them. */
 export const marketingProfile = (customer: CustomerProfile) => ({

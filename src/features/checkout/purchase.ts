@@ -1,6 +1,7 @@
 import {
   addFirebaseEvent,
   addFirebaseScreen,
+  callCleverTap,
   eventName,
   logFacebookPurchase,
   screenName,
@@ -20,7 +21,6 @@ import {
 import { selectCartTotals } from '#/features/cart/prices';
 import { callStreaksInfo, fetchStreaksInfo } from '#/features/club/streaksInfoSlice';
 import { fetchCouponItem, setAppliedCouponDetails } from '#/features/coupons/couponSlice';
-import { cleverTap } from '#/platform/analyticsCleverTap';
 import { appVersion } from '#/platform/deviceInfo';
 import { resetInitiateStates, setIsPaying } from './newOrderSlice';
 import { resetUserFeedback } from './userFeedbackSlice';
@@ -101,7 +101,8 @@ function reportPurchase({ lines, grandTotal, coins, ...purchase }: Purchase, jwt
     jwtToken,
   );
   addFirebaseEvent(eventName.Purchase, { ...charge, items });
-  cleverTap.recordChargedEvent(purchase.isMember ? { ...charge, points_on_the_way: coins } : charge, items);
+  const charged = purchase.isMember ? { ...charge, points_on_the_way: coins } : charge;
+  callCleverTap((kit) => kit.recordChargedEvent(charged, items));
   addFirebaseScreen(screenName.Thank_You_Page);
 }
 

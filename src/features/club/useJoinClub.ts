@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
+import { callCleverTap } from '#/core/analytics';
 import { getRemoteConfigData } from '#/core/remoteConfig';
 import { dispatchAndWait, useAppStore } from '#/core/store';
 import { marketingProfile } from '#/features/account/marketingProfile';
 import { refusalMessage } from '#/net';
-import { cleverTap } from '#/platform/analyticsCleverTap';
 import { showAlert } from '#/platform/showAlert';
 import { fetchActivateUserX } from './queltoXHistorySlice';
 
@@ -25,11 +25,13 @@ export function useJoinClub() {
     if (outcome.status !== 'success') return false;
 
     const { customerData } = getState().profileUpdate;
-    cleverTap.profileSet({
-      ...(customerData && marketingProfile(customerData)),
-      'X-Membership': true,
-      'X-Membership-End-Date': dayjs().add(getXMembershipEndMonths(), 'month').toDate(),
-    });
+    callCleverTap((kit) =>
+      kit.profileSet({
+        ...(customerData && marketingProfile(customerData)),
+        'X-Membership': true,
+        'X-Membership-End-Date': dayjs().add(getXMembershipEndMonths(), 'month').toDate(),
+      }),
+    );
     return true;
   };
 }

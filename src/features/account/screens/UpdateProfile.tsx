@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { addFirebaseScreen, screenName } from '#/core/analytics';
+import { addFirebaseScreen, callCleverTap, screenName } from '#/core/analytics';
 import { useSingleFlight } from '#/core/hooks/useSingleFlight';
 import { goBack } from '#/core/navigation';
 import { dispatchAndWait, useAppDispatch, useAppSelector, usePalette } from '#/core/store';
 import { s, vs } from '#/core/theme';
 import { stringConstants as texts } from '#/core/vocabulary';
 import { refusalMessage } from '#/net';
-import { cleverTap } from '#/platform/analyticsCleverTap';
 import { showAlert } from '#/platform/showAlert';
 import { ErrorScreen, errorScreenTypes, NavHeader, QuantityModal, Shimmer, Text } from '#/ui';
 import { calendarDate, shownDate } from '../calendarDates';
@@ -58,7 +57,7 @@ function ProfileForm({ customer, jwtToken }: { customer: CustomerProfile; jwtTok
     const params = { ...(birth_date && { birth_date }), ...(anniv_date && { anniv_date }), ...rest };
     const outcome = await dispatchAndWait(dispatch, UpdateOtherProfileDetails({ params, jwtToken }));
     if (outcome.status === 'success') {
-      cleverTap.profileSet(marketingProfile({ ...customer, ...params }));
+      callCleverTap((kit) => kit.profileSet(marketingProfile({ ...customer, ...params })));
       showAlert('Profile Update', 'Your profile has been successfully updated.', [
         { text: 'OK', onPress: () => navigation.isFocused() && goBack() },
       ]);
