@@ -13,7 +13,10 @@ async function develop() {
   await startServices({ dataFolder, host: '0.0.0.0' });
   const expo = spawn(process.execPath, [programs.expo, 'start', ...process.argv.slice(2)], {
     stdio: 'inherit',
-    env: { EXPO_PUBLIC_SERVICES_URL: `http://${computer}:${port}`, ...process.env },
+    env: {
+      ...process.env,
+      EXPO_PUBLIC_SERVICES_URL: process.env.EXPO_PUBLIC_SERVICES_URL || `http://${computer}:${port}`,
+    },
   });
   expo.on('exit', (code) => process.exit(code ?? 1));
   // The services end the process if another shop uses their data.
