@@ -1,3 +1,4 @@
+import '../scripts/ownServices';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { type Browser, chromium, type Page } from 'playwright-core';

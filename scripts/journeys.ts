@@ -1,3 +1,4 @@
+import './ownServices';
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { availableParallelism } from 'node:os';

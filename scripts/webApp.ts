@@ -84,7 +84,7 @@ async function build(folder: string) {
   try {
     await run(process.execPath, [programs.expo, 'export', '-p', 'web', '--output-dir', unfinished], {
       cwd: root,
-      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
+      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' },
       maxBuffer: 2 ** 26,
     });
     await prepare(unfinished);
