@@ -31,7 +31,7 @@ module.exports = {
   maxWorkers: Math.min(availableParallelism() - 1 || 1, roomFor(2e9)),
   // The first test that opens a screen waits for Babel to transform it, which is slow on a busy machine.
   testTimeout: 120_000,
-  testMatch: ['<rootDir>/{src,backend,scripts}/**/*.test.{ts,tsx}'],
+  testMatch: ['**/{src,backend,scripts}/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',
     // The Node build, so that tests make real HTTP requests.
