@@ -74,12 +74,15 @@ export function useAfterSales({ route, query, validate }: OrderLine) {
   const [confirmAction, isSending] = useSingleFlight(async (action: PendingAction): Promise<void> => {
     const { event, noun } = kinds[action.type];
     addFirebaseEvent(event);
+    const { sessionId } = getState().global;
     const outcome = await dispatchAndWait(dispatch, requestOf(action));
     if (outcome.status === 'dropped') return;
     // Also after a failure: a request that timed out may have been carried out.
     refresh(action.type);
     if (outcome.status === 'failure') {
-      reportFailure(noun, route.orderNumber, outcome.error, () => confirmAction(action));
+      reportFailure(noun, route.orderNumber, outcome.error, () => {
+        if (getState().global.sessionId === sessionId) confirmAction(action);
+      });
     }
   });
   return [confirmAction, isSending] as const;

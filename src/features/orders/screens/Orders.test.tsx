@@ -4,9 +4,11 @@ import { openApp, press } from '#/app/flowTesting';
 import { createStore } from '#/app/store';
 import { signedInStore } from '#/app/testing';
 import { getRouteName, goBack, navigate, navigationRef, push } from '#/core/navigation';
+import { endSession } from '#/core/session';
 import { expire } from '#/core/store';
 import { fetchWalletBalance } from '#/features/cart/cartSlice';
 import type { SizeInfo } from '#/features/product/types';
+import { forgetEvents, recordedEvents } from '#/platform/analyticsRecord';
 import { setAppState, skipDoubleTapGuard } from '#/ui/testing';
 import { testBackend } from '../../../../backend/testing';
 import { statusOf } from '../../../../backend/world/orders';
@@ -236,9 +238,9 @@ describe('the details', () => {
   });
 
   test.each([500, { body: {} }] as const)(
-    'a failed return (%j) can be sent again as entered',
+    'a failed return (%j) can be sent again as entered, until the session ends',
     async (fault) => {
-      const { order } = await openDetails('delivered');
+      const { store, order } = await openDetails('delivered');
       backend.fail('/main/orders/return-fee', 500);
       backend.fail('/admin/v2/post_orders_requests', fault);
       await press('RETURN');
@@ -253,12 +255,18 @@ describe('the details', () => {
       await waitFor(() => expect(alert.mock.calls[0][0]).toBe('We could not confirm your return'));
 
       backend.heal();
-      act(() => void alert.mock.calls[0][2]?.[1].onPress?.());
+      const sendAgain = () => void alert.mock.calls[0][2]?.[1].onPress?.();
+      act(sendAgain);
       await screen.findByText('RETURN REQUESTED');
       await screen.findByText(/Need Help/);
       expect(screen.queryByText('RETURN')).toBeNull();
       expect(order.lines[0].complaint).toMatchObject({ subReason: 'Too long' });
       expect(statusOf(order.lines[1])).toBe('delivered');
+
+      forgetEvents();
+      act(() => void store.dispatch(endSession('logout')));
+      act(sendAgain);
+      expect(recordedEvents('confirm_return')).toEqual([]);
     },
   );
 

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { getRouteParams, goBack } from '#/core/navigation';
 import { usePalette } from '#/core/store';
@@ -15,11 +16,16 @@ export function StoreOrderWebView() {
   const { key, reopen, pageProps } = useInvoicePage(url, { billNo });
   const { headers, script } = useSiteLogin(pageProps.ref);
 
+  /** The web view whose connection error was shown. Android can still end its process, which is an error again. */
+  const failedKey = useRef<number>(undefined);
+
   function onError(status?: number, description = 'The page did not load') {
     if (status) {
       const message = `Server returned error ${status}. Please check if the invoice server is running.`;
       return showAlert('Server Error', message, [{ text: 'OK' }]);
     }
+    if (failedKey.current === key) return;
+    failedKey.current = key;
     const lines = [
       'Unable to load invoice page. Please check:',
       '',

@@ -136,7 +136,9 @@ test('a store invoice that fails to load says so and can be retried; a blank pag
 
   const failed = page();
   act(() => failed.props.onError({ nativeEvent: { description: 'net::ERR_FAILED' } }));
+  act(() => failed.props.onRenderProcessGone());
   expect(lastAlert()[1]).toMatch(/Bill number "A1" exists\n\nError: net::ERR_FAILED/);
+  expect(Alert.alert).toHaveBeenCalledTimes(2);
   act(() => lastAlert()[2]?.[0].onPress?.());
   const retried = page();
   expect(retried === failed).toBe(false);

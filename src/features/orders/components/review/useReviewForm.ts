@@ -64,6 +64,7 @@ export function useReviewForm(props: ReviewModalProps) {
   }
 
   async function send(record: ReviewRecord, sender?: typeof opening.current) {
+    const { sessionId } = getState().global;
     const outcome = await dispatchAndWait(dispatch, postReview(record));
     const isStillOpen = !!sender && sender === opening.current;
     if (outcome.status === 'success') {
@@ -78,7 +79,12 @@ export function useReviewForm(props: ReviewModalProps) {
     } else {
       showAlert('Review not sent', failure, [
         { text: 'Discard', style: 'cancel' },
-        { text: 'Try again', onPress: () => send(record) },
+        {
+          text: 'Try again',
+          onPress() {
+            if (getState().global.sessionId === sessionId) send(record);
+          },
+        },
       ]);
     }
   }
