@@ -1,5 +1,6 @@
 import axios, { type AxiosError, type AxiosResponse } from 'axios';
 import axiosRetry, { isIdempotentRequestError } from 'axios-retry';
+import { Platform } from 'react-native';
 import { apiEndPoints } from './endpoints';
 import { logFailure } from './log';
 import { type SessionOptions, withinSession } from './session';
@@ -103,9 +104,17 @@ export function isWorthRetrying(error: AxiosError): boolean {
 
 axiosRetry(json, { retries: 2, retryDelay: (attempt) => attempt * 1500, retryCondition: isWorthRetrying });
 
-/** Phones and browsers cache responses by URL alone, so the next shopper could get those of the one before. */
+/*
+ * Phones and browsers cache responses by URL alone, so the next shopper could get those of the one before. A header
+ * prevents that on a phone. A browser stores the response all the same, and services at another origin can refuse the
+ * header, so there an option of `fetch` does it.
+ */
+const isWeb = Platform.OS === 'web';
+const uncached = isWeb && { adapter: 'fetch', fetchOptions: { cache: 'no-store' } };
 const authorization = (jwtToken?: string | null) =>
-  jwtToken ? { Authorization: `Bearer ${jwtToken}`, 'Cache-Control': 'no-cache, no-store' } : {};
+  jwtToken
+    ? { Authorization: `Bearer ${jwtToken}`, ...(!isWeb && { 'Cache-Control': 'no-cache, no-store' }) }
+    : {};
 const unsupported = (method: string) => Promise.reject(new Error(`Unsupported method: ${method}`));
 
 /** Resolves to the body for a GET and to the whole response for other methods. */
@@ -130,7 +139,7 @@ async function sendJson({
   switch (method) {
     case 'GET':
       return json
-        .request(config)
+        .request({ ...config, ...(jwtToken && uncached) })
         .then((response) => response.data)
         .catch((error) => {
           logFailure('err', error);
