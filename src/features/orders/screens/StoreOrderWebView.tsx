@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { getRouteParams, goBack } from '#/core/navigation';
@@ -11,6 +12,7 @@ import { useInvoicePage } from '../invoice/useInvoicePage';
 
 export function StoreOrderWebView() {
   const styles = WebViewScreenStyles(usePalette());
+  const navigation = useNavigation();
   const billNo = getRouteParams<'StoreOrderWebView'>().params?.billNo ?? '';
   const url = `${webOrigin}/invoice/web-view?bill_no=${encodeURIComponent(billNo)}&display=true`;
   const { key, reopen, pageProps } = useInvoicePage(url, { billNo });
@@ -38,7 +40,7 @@ export function StoreOrderWebView() {
     ];
     showAlert('Connection Error', lines.join('\n'), [
       { text: 'Retry', onPress: reopen },
-      { text: 'Go Back', onPress: goBack },
+      { text: 'Go Back', onPress: () => navigation.isFocused() && goBack() },
     ]);
   }
 

@@ -146,4 +146,9 @@ test('a store invoice that fails to load says so and can be retried; a blank pag
   act(() => retried.props.onNavigationStateChange({ url: 'about:blank' }));
   await waitFor(() => expect(page() === retried).toBe(false));
   expect(page().props.source.uri).toContain('bill_no=A1');
+
+  act(() => page().props.onRenderProcessGone());
+  act(() => navigate('Settings'));
+  act(() => lastAlert()[2]?.[1].onPress?.());
+  expect(getRouteName()).toBe('Settings');
 });
