@@ -74,8 +74,8 @@ test.each([
   async (_, pollDelay) => {
     const confirm = jest.fn(async () => 'undecided' as const);
     const onVerdict = jest.fn();
-    const plan = { isPolled: true, confirm, pollDelay, openPendingPage() {}, onLatePaid() {} };
-    PaymentAttempt.run(plan).then(onVerdict);
+    const callbacks = { confirm, pollDelay, openPendingPage() {}, onLatePaid() {} };
+    PaymentAttempt.run({ isPolled: true, unconfirmedAdvice: '', ...callbacks }).then(onVerdict);
     const attempt = PaymentAttempt.running;
     await pass(1);
     lookIntoAnotherApp(60);

@@ -5,12 +5,9 @@ import { forgetLogin } from '#/features/account/credentials';
 import { forgetShopper } from '#/features/account/forgetShopper';
 import { restorePlace } from '#/features/delivery/choosePlace';
 import { logFailure } from '#/net/log';
-import { afterShown } from '#/platform/afterShown';
+import { afterShown, splashTime } from '#/platform/afterShown';
 import { showAlert } from '#/platform/showAlert';
 import { closePrivateScreens } from './navigation/closePrivateScreens';
-
-/** Outlasts the splash screen. By then, a launch link has opened its page or the sign-in sheet. */
-const startTime = 3000;
 
 const tellOfExpiry = () => showAlert('Logged out', 'Your session has expired. Please log in again.');
 
@@ -20,7 +17,7 @@ async function afterSession(store: TaskTools, reason: SessionEnd) {
   forgetShopper();
   // A login that expired while the app was closed: the start-up sequence is still to come.
   if (!store.getState().global.isLoginRestored) {
-    afterShown(startTime, () => {
+    afterShown(splashTime, () => {
       const { showLoginModal, userId } = store.getState().global;
       // The sign-in sheet asks for the same, and the shopper may have signed in by now.
       if (!showLoginModal && !userId) tellOfExpiry();

@@ -4,6 +4,7 @@ import { fetchRemoteConfig } from '#/core/remoteConfig';
 import type { AppDispatch } from '#/core/store';
 import { applySystemTheme, setTheme } from '#/core/theme';
 import { restoreLogin } from '#/features/account/credentials';
+import { tellOfLostPayment } from '#/features/checkout/lostPayment';
 import { readChoices } from '#/features/startup/choices';
 import { logFailure } from '#/net/log';
 import { cleverTap } from '#/platform/analyticsCleverTap';
@@ -30,6 +31,7 @@ export async function startApp(dispatch: AppDispatch, deviceScheme: string) {
     ['inbox', () => cleverTap.initializeInbox()],
     ['remote configuration', fetchRemoteConfig],
     ['maps key', provideMapsKey],
+    ['payment', tellOfLostPayment],
     ['activation', () => logFacebookEvent(facebookEventName.Activate_App)],
   ];
   for (const [name, step] of steps) attempt(name, step);

@@ -1,5 +1,8 @@
 import { AppState } from 'react-native';
 
+/** Outlasts the splash screen. By then, a launch link has opened its page or the sign-in sheet. */
+export const splashTime = 3000;
+
 /**
  * Calls back when something has been on screen for `delay` milliseconds. The time starts again when the shopper returns
  * from another app, or a message that arrived meanwhile would never be seen. Returns a function that cancels it.

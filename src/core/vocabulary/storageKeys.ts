@@ -14,6 +14,7 @@ export const keysOfAsyncStorage = {
   voiceNative: 'voiceNative',
   location: 'location',
   address: 'address',
+  payment: 'payment',
 
   // Fields of the stored objects
   recentSearches: 'recentSearches',

@@ -2,7 +2,14 @@ import { setLocalStorageItem, updateLocalStorageItem } from '#/core/storage';
 import { keysOfAsyncStorage as keys } from '#/core/vocabulary';
 import { forgetSavedAddressPlace } from '#/features/delivery/storedPlace';
 
-const shopperRecords = [keys.streaks, keys.lastOrderData, keys.queltoX, keys.searchResults, keys.luckySizes];
+const shopperRecords = [
+  keys.streaks,
+  keys.lastOrderData,
+  keys.queltoX,
+  keys.searchResults,
+  keys.luckySizes,
+  keys.payment,
+];
 
 /** Lets the next sign-in introduce its customer to CleverTap again. */
 const handleUserLogout = () => updateLocalStorageItem(keys.app, keys.userLoginInfo, null);

@@ -75,6 +75,7 @@ export async function payOrder(store: TaskTools, payment: OrderPayment) {
     },
     confirm,
     pollDelay: () => pollInterval,
+    unconfirmedAdvice: checkoutTexts.unconfirmedAdvice,
     openPendingPage: () => isSameSession() && navigate(navigationRoutes.PaymentPending),
     onLatePaid() {
       refreshPurchase(store);

@@ -1,4 +1,6 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Alert } from 'react-native';
+import { tellOfLostPayment } from './lostPayment';
 import { type AttemptPlan, PaymentAttempt, type PaymentStatus, type Verdict } from './paymentAttempt';
 
 beforeEach(() => jest.useFakeTimers());
@@ -11,7 +13,12 @@ const after = <Value>(seconds: number, value: Value) =>
 /** The confirmation requests get `responses` in turn, and "undecided" after those. */
 function start(given: Partial<AttemptPlan>, ...responses: (PaymentStatus | Promise<PaymentStatus>)[]) {
   const confirm = jest.fn(async () => responses.shift() ?? 'undecided');
-  const plan = { confirm, openPendingPage: jest.fn(), onLatePaid: jest.fn() };
+  const plan = {
+    confirm,
+    openPendingPage: jest.fn(),
+    onLatePaid: jest.fn(),
+    unconfirmedAdvice: 'Check first.',
+  };
   const result: { verdict?: Verdict['kind'] } = {};
   PaymentAttempt.run({ isPolled: true, pollDelay: () => 3000, ...plan, ...given }).then(({ kind }) => {
     result.verdict = kind;
@@ -129,4 +136,32 @@ test('nothing is charged for a shopper who left before the charging confirmation
   await pass(10);
   expect(run.verdict).toBe('abandoned');
   expect(run.confirm).not.toHaveBeenCalled();
+});
+
+test('an app that was ended during a payment says once, within the hour, that it is not confirmed', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  const startApp = () => {
+    tellOfLostPayment();
+    return pass(4);
+  };
+  const run = start({});
+  await pass(1);
+  const left = (await AsyncStorage.getItem('payment')) ?? '';
+  // Android has only thrown the window away.
+  await startApp();
+  run.confirm.mockResolvedValue('paid');
+  await pass(6);
+  await startApp();
+  expect([run.verdict, alert.mock.calls]).toEqual(['paid', []]);
+
+  await AsyncStorage.setItem('payment', left);
+  tellOfLostPayment();
+  await startApp();
+  await startApp();
+  expect(alert.mock.calls).toEqual([['Your payment is not confirmed yet', 'Check first.', undefined]]);
+
+  await AsyncStorage.setItem('payment', left);
+  jest.setSystemTime(Date.now() + 3_600_000);
+  await startApp();
+  expect(alert).toHaveBeenCalledTimes(1);
 });

@@ -2,6 +2,7 @@ import { followClock } from '#/core/utils/clock';
 import { second } from '#/core/utils/timeUnits';
 import { showAlert } from '#/platform/showAlert';
 import { checkoutTexts } from './checkoutTexts';
+import { forgetPayment, keepPayment } from './lostPayment';
 
 /**
  * "failed" leaves other ways to pay; "closed" means that this payment can never succeed. "undecided" covers every response
@@ -28,6 +29,8 @@ export type AttemptPlan = {
   openPendingPage: () => void;
   /** A request that was still in flight at an "unconfirmed" verdict came back paid. */
   onLatePaid: () => void;
+  /** What to do before paying again, in case the app is ended before the verdict. */
+  unconfirmedAdvice: string;
 };
 
 export type Verdict =
@@ -104,6 +107,7 @@ export class PaymentAttempt {
   };
 
   private start() {
+    keepPayment(this.plan.unconfirmedAdvice);
     this.plan.openPendingPage();
     if (!this.plan.providerPage) this.handOver();
     else if (this.plan.isPolled) this.poll();
@@ -180,6 +184,7 @@ export class PaymentAttempt {
     this.stopPolling?.();
     this.stopCountdown?.();
     PaymentAttempt.running = undefined;
+    forgetPayment();
     this.show({ seconds: this.view.seconds });
     this.resolve(verdict);
   }

@@ -213,7 +213,8 @@ describe('buying', () => {
     await press(/^Pay/, 'Google Pay');
     await reach('GiftCardPaymentPendingPage');
     act(() => navigate('GiftCardFaqsPage'));
-    const other = { isPolled: true, pollDelay: () => 3000, openPendingPage() {}, onLatePaid() {} };
+    const callbacks = { pollDelay: () => 3000, openPendingPage() {}, onLatePaid() {} };
+    const other = { isPolled: true, unconfirmedAdvice: '', ...callbacks };
     await act(() => PaymentAttempt.run({ ...other, confirm: async () => 'paid' }));
     act(goBack);
     await reach('GiftCardPaymentPage');

@@ -65,6 +65,7 @@ async function payGiftCard(
     handOver: () => openGatewayCheckout(choice, { ...order, contact: login.customersData.phone?.slice(-10) }),
     confirm,
     pollDelay: lengtheningDelay(),
+    unconfirmedAdvice: giftCardTexts.unconfirmedAdvice,
     openPendingPage: () => isSameSession() && navigate(routes.GiftCardPaymentPendingPage),
     onLatePaid: announceCard,
   });
