@@ -1,4 +1,5 @@
 import { File, Paths } from 'expo-file-system';
+import { copyAsync } from 'expo-file-system/legacy';
 import { shareAsync } from 'expo-sharing';
 import { downloadName } from './downloadName';
 
@@ -21,10 +22,23 @@ export async function saveFile(temporaryUri: string, name: string): Promise<Save
   return { name, uri: target.uri };
 }
 
-/** Downloads a URL and saves it as `saveFile` does. Rejects on a network error or a status other than 2xx. */
+/**
+ * Downloads a URL into the app's cache, which Android empties when the phone is full: videos are large. Rejects on a network
+ * error or a status other than 2xx.
+ */
 export async function saveDownload(url: string, name = downloadName(url)): Promise<SavedFile> {
-  const { uri } = await File.downloadFileAsync(url, new File(Paths.document, name));
+  const { uri } = await File.downloadFileAsync(url, new File(Paths.cache, name));
   return { name, uri };
+}
+
+/**
+ * Copies a picked document, which may still lie in the cloud, to where it can be uploaded from. `File.copy` leaves an
+ * empty file where another app streams the document.
+ */
+export async function copyPicked(uri: string, name: string): Promise<string> {
+  const copy = new File(Paths.cache, name).uri;
+  await copyAsync({ from: uri, to: copy });
+  return copy;
 }
 
 /** Opens the share sheet. Resolves when it closes, whether or not the file was shared. */

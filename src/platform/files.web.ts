@@ -14,6 +14,9 @@ export async function saveDownload(url: string, name = downloadName(url)) {
   return saveFile(URL.createObjectURL(await response.blob()), name);
 }
 
+/** A browser's picker hands out a file that can be read as it is. */
+export const copyPicked = async (uri: string, _name: string) => uri;
+
 /** Falls back to a download in browsers that cannot share files. */
 export async function shareFile(
   { name, uri }: SavedFile,

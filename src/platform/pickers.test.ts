@@ -1,8 +1,10 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { copyAsync } from 'expo-file-system/legacy';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { pickFromDocuments, pickFromLibrary } from './pickers';
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
+jest.mock('expo-file-system/legacy', () => ({ copyAsync: jest.fn() }));
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
 
 const pick = (asset?: object) => {
@@ -21,7 +23,11 @@ test('a missing name is generated; only the library guesses a missing type', asy
   pick({ uri: 'content://7' });
   const name = expect.stringMatching(/^video_\d+\.mp4$/);
   expect(await pickFromLibrary('video')).toEqual({ uri: 'content://7', name, type: 'video/mp4' });
-  expect(await pickFromDocuments('video')).toEqual({ uri: 'content://7', name, type: '' });
+  const copy = expect.stringMatching(/^file:.*\.mp4$/);
+  expect(await pickFromDocuments('video')).toEqual({ uri: copy, name, type: '' });
+  // The picker itself would copy on the main thread.
+  expect(getDocumentAsync).toHaveBeenCalledWith(expect.objectContaining({ copyToCacheDirectory: false }));
+  expect(copyAsync).toHaveBeenCalledWith({ from: 'content://7', to: copy });
 });
 
 test('the library rejects a video when an image was requested', async () => {

@@ -2,6 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { Image } from 'expo-image';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import type { LocalFile } from '#/net/upload';
+import { copyPicked } from './files';
 
 export type MediaKind = 'image' | 'video';
 
@@ -45,11 +46,17 @@ export async function pickFromLibrary(kind: MediaKind, quality = 1): Promise<Loc
  * caller checks `type` (empty when unknown), since the picker's filter can be bypassed.
  */
 export async function pickFromDocuments(kind: MediaKind): Promise<LocalFile | undefined> {
-  // With `base64`, a browser would read a whole video into a string.
-  const { assets } = await getDocumentAsync({ type: `${kind}/*`, base64: false });
+  const { assets } = await getDocumentAsync({
+    type: `${kind}/*`,
+    // A browser would read a whole video into a string.
+    base64: false,
+    // Android's picker copies on the main thread: a large video, or one from the cloud, would freeze the app.
+    copyToCacheDirectory: false,
+  });
   const asset = assets?.[0];
   if (!asset) return undefined;
-  const file = { uri: asset.uri, name: asset.name || generatedName(kind), type: asset.mimeType ?? '' };
+  const uri = await copyPicked(asset.uri, generatedName(kind));
+  const file = { uri, name: asset.name || generatedName(kind), type: asset.mimeType ?? '' };
   await checkImage(file);
   return file;
 }
