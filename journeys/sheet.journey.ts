@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { journey, openCategory } from './harness';
 
 journey('A shopper dismisses a sheet by dragging its content down', async ({ page }) => {
@@ -43,6 +44,26 @@ journey('A double tap closes one sheet or page, and opens nothing below it', asy
   await page.getByRole('button', { name: 'Add to bag', exact: true }).last().waitFor({ state: 'hidden' });
   await page.getByRole('heading', { name: 'Shirts' }).waitFor();
 });
+
+journey(
+  'On a short phone, the sheet of a look shows the prices',
+  async ({ page }) => {
+    await openCategory(page, 'Shirts');
+    await page.getByText('Roll Call White Shirt').first().click();
+    await page.getByRole('button', { name: 'Shop the look' }).last().click();
+    const sheet = page.getByRole('dialog');
+    await sheet.getByRole('heading', { name: 'SHOP THE LOOK' }).hover(); // waits for the sheet's animation to end
+    const isShown = await sheet
+      .getByText(/^₹/)
+      .first()
+      .evaluate((price) => {
+        const { x, bottom } = price.getBoundingClientRect();
+        return price.contains(document.elementFromPoint(x + 1, bottom - 1));
+      });
+    assert.equal(isShown, true);
+  },
+  { size: { width: 360, height: 640 } },
+);
 
 journey("The browser's back button closes the topmost sheet before it leaves a screen", async ({ page }) => {
   const addToBag = page.getByRole('button', { name: 'Add to bag', exact: true }).last();

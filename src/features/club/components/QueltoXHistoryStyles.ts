@@ -25,7 +25,7 @@ export const QueltoXHistoryStyles = paletteStyles((palette) => ({
 
   list: { paddingHorizontal: s(16), paddingTop: vs(16) },
   loader: { marginBottom: vs(24) },
-  row: { height: vs(130), flexDirection: 'row', gap: s(12) },
+  row: { minHeight: vs(130), flexDirection: 'row', gap: s(12) },
   expired: { opacity: 0.5 },
   timeline: { alignItems: 'center' },
   line: { flex: 1, width: 1, backgroundColor: palette.disableButton },
@@ -41,7 +41,7 @@ export const QueltoXHistoryStyles = paletteStyles((palette) => ({
     backgroundColor: palette.secondaryTabIcon,
   },
   filledMarker: { backgroundColor: palette.primaryText },
-  texts: { flex: 1, gap: vs(4) },
+  texts: { flex: 1, gap: vs(4), paddingBottom: vs(12) },
   side: { alignItems: 'flex-end', gap: vs(14), paddingTop: vs(3) },
   redeem: { width: s(90), height: vs(28), paddingVertical: 0, paddingHorizontal: 0 },
 

@@ -9,6 +9,6 @@ export const LookStyles = paletteStyles(() => ({
   section: { gap: vs(12), marginVertical: vs(16) },
   title: { textAlign: 'center' },
   cards: { paddingHorizontal: s(16) },
-  sheet: { flex: 1, gap: vs(4) },
+  sheet: { gap: vs(4) },
   titleShimmer: { alignSelf: 'center', marginTop: vs(30), marginBottom: vs(12) },
 }));

@@ -36,7 +36,7 @@ export const PDPStyles = paletteStyles((palette) => ({
     paddingVertical: vs(8),
     backgroundColor: palette.primaryBackground,
   },
-  toast: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: vs(60) },
+  toast: { position: 'absolute', left: 0, right: 0, top: -vs(60), height: vs(60) },
   footerButton: { height: footerHeight, paddingVertical: 0 },
   back: {
     position: 'absolute',

@@ -25,6 +25,9 @@ export function FullScreen({ label, onBack, style, children }: FullScreenProps) 
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
-  /** Fills the area behind the system navigation bar, which is outside the app's layout. */
-  below: { position: 'absolute', top: '100%', left: 0, right: 0, height: 60, backgroundColor: 'black' },
+  /**
+   * Fills the area behind the system navigation bar, which is outside the app's layout. A phone does not count the
+   * layer's padding in `top: '100%'`, so the last button would be covered.
+   */
+  below: { position: 'absolute', bottom: -60, left: 0, right: 0, height: 60, backgroundColor: 'black' },
 });
