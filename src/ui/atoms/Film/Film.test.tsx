@@ -3,6 +3,17 @@ import { createVideoPlayer } from 'expo-video';
 import { setAppState } from '#/ui/testing';
 import { Film } from './Film';
 
+type Player = ReturnType<typeof createVideoPlayer>;
+
+/** Rendering a film afterwards gives a function that reports a change of `playing` to it. */
+function watchListeners(player: Player) {
+  const listen = jest.spyOn(player, 'addListener');
+  return (isPlaying: boolean) => {
+    const [, listener] = listen.mock.calls.findLast(([event]) => event === 'playingChange') ?? [];
+    (listener as (change: { isPlaying: boolean }) => void)({ isPlaying });
+  };
+}
+
 test.each([
   ['loading', [0, 0]],
   ['readyToPlay', [1, 0]],
@@ -24,14 +35,13 @@ test.each<[string, string, () => void, number]>([
   jest.useFakeTimers();
   const player = Object.assign(createVideoPlayer(null), { status, playing: false });
   const play = jest.spyOn(player, 'play');
-  const listen = jest.spyOn(player, 'addListener');
+  const report = watchListeners(player);
   const onInterrupted = jest.fn();
   const film = (muted: boolean) => (
     <Film uri="look.mp4" playing muted={muted} onInterrupted={onInterrupted} />
   );
   const { rerender } = render(film(false));
-  const [, onPlayingChange] = listen.mock.calls.find(([event]) => event === 'playingChange') ?? [];
-  (onPlayingChange as (change: { isPlaying: boolean }) => void)({ isPlaying: false });
+  report(false);
   follows();
   act(() => jest.advanceTimersByTime(1000));
   expect(onInterrupted).toHaveBeenCalledTimes(calls);
@@ -39,4 +49,15 @@ test.each<[string, string, () => void, number]>([
   rerender(film(true));
   expect(play).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
+});
+
+test('only a film that plays with sound keeps the screen on', () => {
+  const player = Object.assign(createVideoPlayer(null), { playing: true, keepScreenOnWhilePlaying: true });
+  const report = watchListeners(player);
+  const { rerender } = render(<Film uri="look.mp4" playing muted />);
+  expect(player.keepScreenOnWhilePlaying).toBe(false);
+  rerender(<Film uri="look.mp4" playing muted={false} />);
+  expect(player.keepScreenOnWhilePlaying).toBe(true);
+  report(false);
+  expect(player.keepScreenOnWhilePlaying).toBe(false);
 });

@@ -39,6 +39,13 @@ export function Film({
     player.muted = muted;
     player.loop = loop;
   }, [player, muted, loop]);
+  const keepScreenOn = useLatest((isPlaying: boolean) => {
+    const isHeard = isPlaying && !muted;
+    // Told twice to keep the screen on, a player never lets go of it.
+    if (player.keepScreenOnWhilePlaying !== isHeard) player.keepScreenOnWhilePlaying = isHeard;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also when the sound is switched
+  useEffect(() => keepScreenOn.current(player.playing), [player, muted]);
   const interruption = useRef<ReturnType<typeof setTimeout>>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an interrupted video goes on when it is muted
   useEffect(() => {
@@ -55,6 +62,7 @@ export function Film({
     };
   }, [player, playing, muted]);
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    keepScreenOn.current(isPlaying);
     clearTimeout(interruption.current);
     if (isPlaying || !playing) return;
     interruption.current = setTimeout(() => {
